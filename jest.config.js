@@ -1,0 +1,5 @@
+module.exports = {
+  preset: 'jest-expo/web',
+  testMatch: ['<rootDir>/src/**/*.test.ts?(x)', '<rootDir>/server/**/*.test.ts'],
+  moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
+};

@@ -1,0 +1,49 @@
+/** Deployment settings. Values come from `EXPO_PUBLIC_…` variables when the app is built. */
+const host = process.env.EXPO_PUBLIC_API_HOST || pageHost();
+
+/** In a browser build without a host the API lives where the page came from. */
+function pageHost() {
+  return typeof window !== 'undefined' && window.location?.host ? window.location.host : '';
+}
+
+const LOCAL_HOST =
+  /^(localhost|127\.\d+\.\d+\.\d+|10\.\d+\.\d+\.\d+|192\.168\.\d+\.\d+|\[::1\])(:\d+)?$/;
+
+/** Customer data never travel in the clear, except to a development server nearby. */
+export const schemeFor = (address: string) =>
+  LOCAL_HOST.test(address) && process.env.EXPO_PUBLIC_API_SCHEME !== 'https'
+    ? 'http://'
+    : 'https://';
+
+export const AppConfig = {
+  base_protocol: schemeFor(host),
+  base_host: host,
+  test_host: process.env.EXPO_PUBLIC_TEST_API_HOST || host,
+  prod_host: host,
+  api_url: '/api/v1',
+  reset_password_url: '/reset/',
+  entity_simple_register_url: '/registration/simple/',
+  social_redirect_url: '/social/',
+  link_help_and_support: process.env.EXPO_PUBLIC_SUPPORT_LINK || '',
+  vkontakte_support_link: process.env.EXPO_PUBLIC_VK_SUPPORT_LINK || '',
+  telegram_support_link: process.env.EXPO_PUBLIC_TELEGRAM_SUPPORT_LINK || '',
+  viber_support_link: process.env.EXPO_PUBLIC_VIBER_SUPPORT_LINK || '',
+  link_privacy: process.env.EXPO_PUBLIC_PRIVACY_LINK || '',
+  ticket_max_file_count: 6,
+  yandex_app_metrica_id: process.env.EXPO_PUBLIC_APPMETRICA_KEY || '',
+  sentry_dsn: process.env.EXPO_PUBLIC_SENTRY_DSN || '',
+  app_store_link: process.env.EXPO_PUBLIC_APP_STORE_LINK || '',
+  play_store_link: process.env.EXPO_PUBLIC_PLAY_STORE_LINK || '',
+  green_energy_link: process.env.EXPO_PUBLIC_GREEN_ENERGY_LINK || '',
+  /** Domain whose pages stay inside the fast-payment view. */
+  sbp_domain: process.env.EXPO_PUBLIC_SBP_DOMAIN || '',
+  /** Regional sites are `<region code>.<domain>`. */
+  regional_site_domain: process.env.EXPO_PUBLIC_REGIONAL_SITE_DOMAIN || '',
+  contact_centre_phone: process.env.EXPO_PUBLIC_CONTACT_CENTRE_PHONE || '',
+} as const;
+
+/** Root of the server operations on a host. */
+export const apiRoot = (address: string) => schemeFor(address) + address + AppConfig.api_url;
+
+export const EClientTypes = { INDIVIDUAL: 'individual', ENTITY: 'entity' } as const;
+export type ClientType = (typeof EClientTypes)[keyof typeof EClientTypes];

@@ -1,0 +1,186 @@
+import axios, { type AxiosError, type AxiosProgressEvent, isAxiosError } from 'axios';
+import { toFormData } from '#/platform/formData';
+import type { UploadFile } from '#/platform/uploadFile';
+import { AppConfig, apiRoot } from './AppConfig';
+import type { Endpoint, ParamsOf, ReplyOf } from './endpoint';
+import { endpoints } from './endpoints';
+import { type HttpReply, Response } from './Response';
+
+const TIMEOUT = 60_000;
+const EXPIRED_TOKEN = 401;
+const MAINTENANCE = 523;
+/** Calls whose 401 must not start a refresh: they are the ones a refresh and a logout make. */
+const SESSION_CALLS: string[] = [endpoints.logout.path, endpoints.refreshToken.path];
+
+/** What the client needs of the rest of the application; connected at start-up. */
+export interface ApiHooks {
+  /** Fetches new tokens and hands them over with `setToken`. */
+  refresh: () => Promise<void>;
+  onSessionLost: () => void;
+  onMaintenance: (reply: Response) => void;
+  report: (call: FinishedCall) => void;
+}
+
+export interface FinishedCall {
+  /** Path without the query: it may hold a customer's data. */
+  path: string;
+  milliseconds: number;
+  failure?: Response;
+  body?: unknown;
+}
+
+interface CallOptions {
+  onProgress?: (fraction: number) => void;
+}
+
+type Operation<E> =
+  Record<string, never> extends ParamsOf<E>
+    ? (params?: ParamsOf<E>, options?: CallOptions) => Promise<Response<ReplyOf<E>>>
+    : (params: ParamsOf<E>, options?: CallOptions) => Promise<Response<ReplyOf<E>>>;
+
+type Operations = { [Name in keyof typeof endpoints]: Operation<(typeof endpoints)[Name]> };
+
+let hooks: ApiHooks | undefined;
+let baseURL = apiRoot(AppConfig.base_host);
+let authorization: string | undefined;
+let pending = new Set<AbortController>();
+let refreshing: Promise<void> | undefined;
+
+async function request(endpoint: Endpoint<never, unknown>, params: unknown, options: CallOptions) {
+  const handle = new AbortController();
+  const registry = pending;
+  registry.add(handle);
+  const values = Object.assign({}, endpoint.defaults, params);
+  try {
+    return await axios.request({
+      baseURL,
+      url: endpoint.path,
+      method: endpoint.method,
+      timeout: TIMEOUT,
+      signal: handle.signal,
+      headers: {
+        Accept: 'application/json',
+        'X-Requested-From': 'kvl-mobile-app',
+        ...(authorization && { Authorization: authorization }),
+      },
+      ...(endpoint.method === 'get' ? { params: values } : { data: values }),
+      ...(endpoint.part && {
+        data: await toFormData(endpoint.part, params as UploadFile),
+        onUploadProgress: ({ loaded, total }: AxiosProgressEvent) =>
+          options.onProgress?.(total ? loaded / total : 0),
+      }),
+    });
+  } finally {
+    registry.delete(handle);
+  }
+}
+
+function failedCall(error: unknown): Response {
+  if (error instanceof Response) return error;
+  if (axios.isCancel(error)) return Response.cancelled();
+  const { response, request } = (isAxiosError(error) ? error : {}) as Partial<AxiosError>;
+  if (response) return Response.httpError(response);
+  return request ? Response.noResponse() : Response.undefinedError();
+}
+
+/** Calls refused together share one refresh; its failure ends the session once. */
+function refreshOnce() {
+  refreshing ??= (hooks ? hooks.refresh() : Promise.reject())
+    .catch((error) => {
+      hooks?.onSessionLost();
+      throw error;
+    })
+    .finally(() => {
+      refreshing = undefined;
+    });
+  return refreshing;
+}
+
+async function send(
+  endpoint: Endpoint<never, unknown>,
+  params: unknown,
+  options: CallOptions,
+  isRepeat = false,
+): Promise<Response> {
+  const startedAt = Date.now();
+  const sentWith = authorization;
+  const session = pending;
+  const report = (failure?: Response) =>
+    hooks?.report({
+      path: endpoint.path,
+      milliseconds: Date.now() - startedAt,
+      failure,
+      body: endpoint.method === 'post' && !endpoint.part ? params : undefined,
+    });
+
+  try {
+    const response = Response.fromResponse(await request(endpoint, params, options));
+    if (response.hasError) throw response;
+    report();
+    return response;
+  } catch (error) {
+    const failure = failedCall(error);
+    const status = failure.reply?.status;
+
+    if (
+      status === EXPIRED_TOKEN &&
+      sentWith &&
+      !isRepeat &&
+      !SESSION_CALLS.includes(endpoint.path)
+    ) {
+      // Another call may have brought the new token while this one was on its way.
+      if (authorization === sentWith) {
+        await refreshOnce().catch(() => {
+          throw failure;
+        });
+      }
+      // A logout in the meantime: the next customer's token must not carry this call.
+      if (session !== pending) throw Response.cancelled();
+      return send(endpoint, params, options, true);
+    }
+
+    report(failure);
+    if (status === MAINTENANCE) hooks?.onMaintenance(failure);
+    throw failure;
+  }
+}
+
+const operations = Object.fromEntries(
+  Object.entries(endpoints).map(([name, endpoint]) => [
+    name,
+    (params: unknown = {}, options: CallOptions = {}) =>
+      send(endpoint as Endpoint<never, unknown>, params, options),
+  ]),
+) as unknown as Operations;
+
+/** Calls before and beside the session: no token, not cancelled, not reported. */
+const outside = async (path: string, timeout: number): Promise<HttpReply> =>
+  axios.get(apiRoot(AppConfig.prod_host) + path, { timeout });
+
+/** The one client of the personal-account server: a function per row of the endpoint table. */
+export const KvApi = {
+  ...operations,
+
+  connect(next: ApiHooks) {
+    hooks = next;
+  },
+
+  configure(host: string) {
+    baseURL = apiRoot(host);
+  },
+
+  setToken(type: string | null | undefined, accessToken: string | null | undefined) {
+    authorization = accessToken ? `${type} ${accessToken}` : undefined;
+  },
+
+  clearAllRequests() {
+    const cancelled = pending;
+    pending = new Set();
+    for (const handle of cancelled) handle.abort();
+  },
+
+  /** Minimal versions, or a text that announces technical works. */
+  checkAppVersion: () => outside('/mobile-app/updates/check', 7000),
+
+  showSocialAuthIcons: () => outside('/social/showIcons', 1000),
+};

@@ -1,0 +1,21 @@
+import { ApiError, failureText, fieldErrorsOf } from './failure';
+import { Response } from './Response';
+
+test.each([
+  [Response.noResponse(), 'Не удалось отправить запрос. Пожалуйста, попробуйте снова'],
+  [new ApiError('refused', 'Счет закрыт', null), 'Счет закрыт'],
+  [new Error('Сбой'), 'Сбой'],
+  ['Текст', 'Текст'],
+  [undefined, 'Произошла ошибка на сервере. Пожалуйста, попробуйте снова'],
+])('a failure of any shape becomes a text (%#)', (failure, text) => {
+  expect(failureText(failure)).toBe(text);
+});
+
+test('messages of single fields are read only from a refused form', () => {
+  const data = { phone: 'Неверно указан номер', email: ['Занят', 'Закрыт'] };
+  expect(fieldErrorsOf(new ApiError('validation_error', '', data))).toEqual({
+    phone: ['Неверно указан номер'],
+    email: ['Занят', 'Закрыт'],
+  });
+  expect(fieldErrorsOf(new ApiError('other', '', data))).toEqual({});
+});

@@ -1,0 +1,6 @@
+/** A picked file as the platform names it; sent as one part of a multipart form. */
+export interface UploadFile {
+  uri: string;
+  name: string;
+  type: string;
+}

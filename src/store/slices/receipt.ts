@@ -1,0 +1,5 @@
+import { createReducer } from '#/store/factories';
+
+export type ReceiptState = Record<string, never>;
+
+export const receipt = createReducer<ReceiptState>({}, {});
