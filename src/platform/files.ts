@@ -1,0 +1,44 @@
+import { Directory, File, Paths } from 'expo-file-system';
+import { device } from './device';
+import { ask } from './dialog';
+import { cleanName, freeName } from './fileNames';
+
+const TIMEOUT = 60_000;
+
+/** A folder of its own: the documents directory also holds what libraries keep there. */
+const folder = new Directory(Paths.document, 'downloads');
+const fileAt = (name: string) => new File(folder, cleanName(name));
+
+export const fileExists = async (name: string): Promise<boolean> => fileAt(name).exists;
+
+/** Resolves with the name under which the file was stored. */
+export async function downloadFile(url: string, name: string): Promise<string> {
+  folder.create({ intermediates: true, idempotent: true });
+  const stored = await freeName(cleanName(name), fileExists);
+  const file = fileAt(stored);
+  try {
+    await File.downloadFileAsync(url, file, { signal: AbortSignal.timeout(TIMEOUT) });
+    return stored;
+  } catch (error) {
+    if (file.exists) file.delete();
+    if (device.os === 'android') {
+      ask({ title: 'Ошибка', text: error instanceof Error ? error.message : String(error) });
+    }
+    throw error;
+  }
+}
+
+export async function openFile(name: string): Promise<void> {
+  try {
+    await fileAt(name).preview();
+  } catch {
+    await ask({
+      title: 'Невозможно открыть файл',
+      text: `На устройстве не установлено приложение для открытия файла ${name}`,
+    });
+  }
+}
+
+export async function deleteAllFiles(): Promise<void> {
+  if (folder.exists) folder.delete();
+}

@@ -1,0 +1,15 @@
+import { Linking } from 'react-native';
+
+/** Resolves with false when no application can open the link. */
+export const openLink = (url: string): Promise<boolean> =>
+  Linking.openURL(url).then(
+    () => true,
+    () => false,
+  );
+
+export const dial = (phone: string): Promise<boolean> =>
+  openLink(`tel:${phone.replace(/[^\d+]/g, '')}`);
+
+/** The link that started the application. */
+export const startLink = async (): Promise<string | null> =>
+  (await Linking.getInitialURL()) ?? null;

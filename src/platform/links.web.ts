@@ -1,0 +1,18 @@
+/** Pages open beside the app; the rest is handed to the system without leaving it. */
+export async function openLink(url: string): Promise<boolean> {
+  const protocol = URL.canParse(url) ? new URL(url).protocol : '';
+  if (protocol === 'tel:' || protocol === 'mailto:') {
+    window.location.assign(url);
+    return true;
+  }
+  if (protocol !== 'https:' && protocol !== 'http:') return false;
+  const page = window.open(url, '_blank');
+  if (page) page.opener = null;
+  return page !== null;
+}
+
+export const dial = (phone: string): Promise<boolean> =>
+  openLink(`tel:${phone.replace(/[^\d+]/g, '')}`);
+
+/** The address the app was opened with. */
+export const startLink = async (): Promise<string | null> => window.location.href;

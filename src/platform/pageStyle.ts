@@ -1,0 +1,1 @@
+// Phones have no page to style: their letters are built into the application.

@@ -1,0 +1,28 @@
+import cyrillic from '@fontsource-variable/inter/files/inter-cyrillic-wght-normal.woff2';
+import latin from '@fontsource-variable/inter/files/inter-latin-wght-normal.woff2';
+import latinExtended from '@fontsource-variable/inter/files/inter-latin-ext-wght-normal.woff2';
+
+// The rouble sign stands in the extended set, which loads once an amount is on the page.
+const files: [file: string, letters: string][] = [
+  [cyrillic, 'U+0301, U+0400-045F, U+0490-0491, U+2116'],
+  [latin, 'U+0000-00FF, U+02C6, U+02DA, U+02DC, U+2000-206F, U+20AC, U+2122, U+2212'],
+  [latinExtended, 'U+0100-02AF, U+20A0-20AB, U+20AD-20C4'],
+];
+
+const faces = files.map(
+  ([file, letters]) => `@font-face {
+    font-family: Inter;
+    font-weight: 100 900;
+    font-display: swap;
+    src: url(${file}) format('woff2');
+    unicode-range: ${letters};
+  }`,
+);
+
+const style = document.createElement('style');
+style.textContent = `${faces.join('\n')}
+  :focus-visible { outline: 2px solid #228EF1; outline-offset: 2px; }
+  [role=button]:focus:not(:focus-visible) { outline: none; }
+  * { -webkit-tap-highlight-color: transparent; }
+`;
+document.head.append(style);

@@ -1,0 +1,7 @@
+import type { PushListeners } from './pushMessage';
+
+export const requestPushPermission = async (): Promise<boolean> => false;
+
+export const pushToken = async (): Promise<string | null> => null;
+
+export function listenToPushes(_listeners: PushListeners) {}
