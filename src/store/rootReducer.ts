@@ -1,4 +1,5 @@
 import { combineReducers } from 'redux';
+import { type Action, createAction } from './factories';
 import { account } from './slices/account';
 import { accountAccruals } from './slices/accountAccruals';
 import { accountBalance } from './slices/accountBalance';
@@ -15,9 +16,9 @@ import { security } from './slices/security';
 import { settings } from './slices/settings';
 import { statistics } from './slices/statistics';
 import { tickets } from './slices/tickets';
-import { user } from './slices/user';
+import { NO_TOKENS, user } from './slices/user';
 
-export const rootReducer = combineReducers({
+const slices = combineReducers({
   app,
   auth,
   account,
@@ -36,3 +37,33 @@ export const rootReducer = combineReducers({
   user,
   security,
 });
+
+type State = ReturnType<typeof slices>;
+
+/** The customer has left. */
+export const sessionEnded = createAction('[ROOT] SESSION_ENDED');
+
+/** The stored slices have been read back. */
+export const stateRestored = createAction<Partial<State>>('[ROOT] STATE_RESTORED');
+
+/** A slice starts anew after a logout; only what belongs to the device is named here. */
+function withoutCustomer({ app, security, user, main, auth }: State, ended: Action): State {
+  const fresh = slices(undefined, ended);
+  const { clientType, isIndividual, isEntity, theme } = main;
+  return {
+    ...fresh,
+    app,
+    security,
+    user: { ...user, token: NO_TOKENS },
+    main: { ...fresh.main, clientType, isIndividual, isEntity, theme },
+    auth: { ...fresh.auth, isLogged: false, branches: auth.branches },
+  };
+}
+
+export function rootReducer(state: State | undefined, action: Action): State {
+  if (state && action.type === sessionEnded.type) return withoutCustomer(state, action);
+  if (state && action.type === stateRestored.type) {
+    return { ...state, ...(action.payload as Partial<State>) };
+  }
+  return slices(state, action);
+}
