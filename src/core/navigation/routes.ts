@@ -1,5 +1,20 @@
 import type { Id } from '#/core/api/endpoint';
 
+/** An individual's account or an organisation's contract, with the number that headers show. */
+interface AccountRoute {
+  accountId: Id;
+  number: string;
+  objectId?: Id;
+  isEntity?: boolean;
+}
+
+interface PremiseRoute {
+  accountId: Id;
+  organizationId: Id;
+  premiseId: Id;
+  address: string;
+}
+
 /**
  * Every route of the application with the parameters of its screen. Parameters are ids and small
  * plain records: no functions, passwords or documents.
@@ -16,24 +31,83 @@ export interface RouteParams {
     disableSwap?: boolean;
     isTechwork?: boolean;
   };
+  SbpPaymentModal: undefined;
+
+  ClientType: undefined;
+  Welcome: undefined;
+  Login: undefined;
+  Register: undefined;
+  EntitySimpleRegister: { email?: string; token?: string; phone?: string };
+  RecoveryPassword: { login_type?: string; login?: string } | undefined;
+  ResetPassword: { type?: string; token?: string; contact?: string; branch_code?: string };
+  VerifyOldLkPhone: undefined;
+  WelcomeSlider: undefined;
+  SignInSettingWelcomeScreen: undefined;
 
   AccountList: undefined;
-  AccountDetail: { accountId: Id };
+  Loading: undefined;
+  AccountDetail: AccountRoute & { name?: string; address?: string };
+  AddAccount: undefined;
+  AddContractByIdentification: undefined;
+  DeleteAccountsScreen: undefined;
+  AccountBalance: { id: Id; number: string };
+  AccountEntityBalance: { id: Id; number: string; object_id: Id };
+  AccountPersonalMeters: { accountId: Id };
+  AccountMetersStatistics: AccountRoute;
+  AccountBalancePay: { accountId: Id };
+  AccountPaymentStatistics: AccountRoute;
+  EntityAccountPaymentStatistics: AccountRoute;
+  AccountAccrualsStatistics: AccountRoute;
+  EntityAccountAccrualsStatistics: AccountRoute;
+  AccountConsumptionStatistics: AccountRoute;
+  NewAccountAccrualsScreen: { id: Id; number: string };
+  AccountArchiveReceiptsScreen: AccountRoute;
+  AccountPremises: { accountId: Id; organizationId: Id };
+  AccountPremiseDetail: PremiseRoute;
+  AccountPremiseMeters: PremiseRoute;
+  AccountPremiseInfo: PremiseRoute;
+  Notifications: undefined;
+  PromoDetail: { promo: { id: Id; title: string } };
+  GreenEnergy: undefined;
+  Tickets: AccountRoute & { goToCreate?: boolean };
+  TicketCreate: {
+    id?: Id;
+    organizationId?: Id;
+    call_type?: string;
+    categoryCode?: string;
+    subcategoryCode?: string;
+  };
+
   MetersList: undefined;
   PaymentScreen: undefined;
+  ChatScreen: undefined;
+
   MoreMenu: undefined;
+  Profile: undefined;
+  ProfileEdit: undefined;
+  ProfileContacts: { emailPopup?: boolean; newEmail?: string } | undefined;
+  Subscriptions: undefined;
+  SubscriptionDetail: { id: Id; number: string; openedBlock?: 'receipt' | 'autopayment' };
+  EntityAutopayment: { accountId: Id; objectName: string; objectId: Id; number: string };
+  EnterAndAuth: undefined;
+  FAQScreen: undefined;
+  HideContracts: undefined;
 }
 
 export type RouteName = keyof RouteParams;
 
-/** Which stack holds which routes. A route may stand in several: the focused tab is tried first. */
+/**
+ * The routes of each stack: the stack's own file draws exactly these, in this order, and
+ * navigation by name finds them here. A route may stand in several stacks: the open tab is tried
+ * first.
+ */
 export const stacks = {
-  Auth: [],
-  Accounts: ['AccountList', 'AccountDetail'],
+  Auth: ['ClientType'],
+  Accounts: ['AccountList', 'Loading'],
   Meters: ['MetersList'],
   Payment: ['PaymentScreen'],
-  Help: [],
-  More: ['MoreMenu'],
+  Help: ['ChatScreen'],
+  More: ['MoreMenu', 'Profile'],
 } as const satisfies Record<string, readonly RouteName[]>;
 
 export type StackName = keyof typeof stacks;

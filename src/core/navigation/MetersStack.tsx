@@ -1,0 +1,6 @@
+import { createStack } from './createStack';
+import { SoonPage } from './SoonPage';
+
+export const MetersStack = createStack<'Meters'>({
+  MetersList: { screen: SoonPage, title: 'Показания приборов' },
+});

@@ -1,0 +1,6 @@
+import { createStack } from './createStack';
+import { SoonPage } from './SoonPage';
+
+export const PaymentStack = createStack<'Payment'>({
+  PaymentScreen: { screen: SoonPage, title: 'Оплата' },
+});

@@ -1,0 +1,92 @@
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+import { HeaderTitle } from '#/components/HeaderTitle';
+import { SplitView } from '#/components/SplitView';
+import { colors, fonts } from '#/components/theme';
+import { device, useIsTablet } from '#/platform/device';
+import type { RouteName, RouteParams, StackName, stacks } from './routes';
+
+type Text<Name extends RouteName> =
+  string | ((params: Partial<NonNullable<RouteParams[Name]>>) => string | undefined);
+
+/** What a stack shows under one route. */
+export interface Page<Name extends RouteName> {
+  screen: ComponentType;
+  /** Header texts. A page without a title has no header, or draws its own. */
+  title?: Text<Name>;
+  subtitle?: Text<Name>;
+  /** Anything else that the header needs, such as `darkHeader`. */
+  options?: NativeStackNavigationOptions;
+}
+
+/** One page for every route that `routes.ts` lists for the stack. */
+type Pages<Stack extends StackName> = {
+  [Name in (typeof stacks)[Stack][number]]: Page<Name>;
+};
+
+/** Header and transition with which every stack starts. */
+export const defaultOptions: NativeStackNavigationOptions = {
+  headerShadowVisible: true,
+  headerTitleAlign: 'center',
+  headerTitleStyle: fonts.FONT_B17S,
+  headerBackButtonDisplayMode: 'minimal',
+  headerTintColor: colors.GRAYISH_BLUE,
+  contentStyle: { backgroundColor: colors.WHITE },
+  animation: device.os === 'android' ? 'fade_from_bottom' : 'default',
+};
+
+export const darkHeader: NativeStackNavigationOptions = {
+  headerStyle: { backgroundColor: colors.GRAYISH_BLUE },
+  headerTintColor: colors.WHITE,
+};
+
+function optionsOf({ title, subtitle, options }: Page<RouteName>, params: object = {}) {
+  const textOf = (text?: Text<RouteName>) => (typeof text === 'function' ? text(params) : text);
+  const line = textOf(subtitle);
+  return {
+    headerShown: title !== undefined,
+    title: textOf(title) ?? '',
+    ...(line && {
+      headerTitle: ({ children, tintColor }: { children: string; tintColor?: string }) => (
+        <HeaderTitle title={children} subtitle={line} tintColor={tintColor} />
+      ),
+    }),
+    ...options,
+  };
+}
+
+/**
+ * The stack of one tab, or of the signed-out application, from a table of its pages. On tablets
+ * the page `beside` leaves the stack and stands to its left for good; it opens pages through
+ * `NavigationService`, as everywhere.
+ */
+export function createStack<Stack extends StackName>(
+  pages: Pages<Stack>,
+  beside?: keyof Pages<Stack> & string,
+) {
+  const Stack = createNativeStackNavigator();
+  const rows = Object.entries(pages as unknown as Record<string, Page<RouteName>>);
+  const Beside = beside && pages[beside].screen;
+
+  return function PageStack() {
+    const isSplit = useIsTablet() && Beside;
+    const stack = (
+      <Stack.Navigator screenOptions={defaultOptions}>
+        {rows
+          .filter(([name]) => !isSplit || name !== beside)
+          .map(([name, page]) => (
+            <Stack.Screen
+              key={name}
+              name={name}
+              component={page.screen}
+              options={({ route }) => optionsOf(page, route.params)}
+            />
+          ))}
+      </Stack.Navigator>
+    );
+    return isSplit ? <SplitView master={<Beside />} detail={stack} /> : stack;
+  };
+}
