@@ -39,3 +39,49 @@ export function createReducer<State extends object>(
     };
   };
 }
+
+type PayloadOf<C> = C extends (state: never, payload: infer Payload) => unknown
+  ? Payload
+  : undefined;
+
+type Creators<Changes> = { [Name in keyof Changes]: ActionCreator<PayloadOf<Changes[Name]>> };
+
+/** The actions around a call: the busy flag is up while it runs, the error flag after a failure. */
+export interface Marks {
+  start: Action;
+  end: Action;
+  failed: Action;
+}
+
+/**
+ * A slice from one table: each entry names an action and says what it changes; the creators come
+ * with it. Flags that only say how a call is doing need no entry, `marks` serves them all.
+ */
+export function createSlice<State extends object, Changes extends Record<string, Change<State>>>(
+  prefix: string,
+  initial: State,
+  changes: Changes,
+) {
+  const typeOf = (name: string) => `[${prefix}] ${name}`;
+  const mark = createAction<Partial<State>>(typeOf('mark'));
+  const named = Object.entries(changes).map(([name, change]) => [typeOf(name), change]);
+
+  type Flag = { [Key in keyof State]: State[Key] extends boolean ? Key : never }[keyof State];
+  const flags = (busy: Flag, isBusy: boolean, error?: Flag, hasError?: boolean) =>
+    mark({ [busy]: isBusy, ...(error && { [error]: hasError }) } as Partial<State>);
+
+  return {
+    reducer: createReducer(initial, {
+      ...Object.fromEntries(named),
+      [mark.type]: (_, marked: Partial<State>) => marked,
+    }),
+    actions: Object.fromEntries(
+      Object.keys(changes).map((name) => [name, createAction(typeOf(name))]),
+    ) as unknown as Creators<Changes>,
+    marks: (busy: Flag, error?: Flag): Marks => ({
+      start: flags(busy, true, error, false),
+      end: flags(busy, false, error, false),
+      failed: flags(busy, false, error, true),
+    }),
+  };
+}

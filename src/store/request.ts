@@ -1,13 +1,17 @@
 import { throwApiError } from '#/core/api/failure';
 import type { Response } from '#/core/api/Response';
-import type { Action } from './factories';
+import type { Action, Marks } from './factories';
 import type { AppDispatch } from './types';
 
 interface Steps<Content> {
+  /** Flags of the slice that follow the call. */
+  marks?: Marks;
   start?: Action;
   call: () => Promise<Response<Content>>;
   done?: (content: Content) => Action;
   failed?: Action | ((error: unknown) => Action);
+  /** A reload in the background: only its answer is recorded, neither start nor failure. */
+  silent?: boolean;
 }
 
 /**
@@ -16,13 +20,37 @@ interface Steps<Content> {
  */
 export async function request<Content>(
   dispatch: AppDispatch,
-  { start, call, done, failed }: Steps<Content>,
+  { marks, start, call, done, failed, silent }: Steps<Content>,
 ): Promise<Content> {
-  if (start) dispatch(start);
+  const record = (...actions: (Action | undefined)[]) => {
+    for (const action of actions) if (action) dispatch(action);
+  };
+
+  if (!silent) record(marks?.start, start);
   const { content } = await call().catch((error) => {
-    if (failed) dispatch(typeof failed === 'function' ? failed(error) : failed);
+    if (!silent) record(typeof failed === 'function' ? failed(error) : failed, marks?.failed);
     return throwApiError(error);
   });
-  if (done) dispatch(done(content));
+  record(done?.(content), marks?.end);
   return content;
+}
+
+const running = new Map<string, Promise<unknown>>();
+
+/**
+ * Loads of the same thing at the same time share one request. After a change (`anew`) the answer
+ * under way may be outdated: the next load follows it, so that the fresh answer is the last one.
+ */
+export function share<Result>(
+  key: string,
+  load: () => Promise<Result>,
+  anew = false,
+): Promise<Result> {
+  const current = running.get(key) as Promise<Result> | undefined;
+  if (current && !anew) return current;
+  const next = (current ? current.then(load, load) : load()).finally(() => {
+    if (running.get(key) === next) running.delete(key);
+  });
+  running.set(key, next);
+  return next;
 }
