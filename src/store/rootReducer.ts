@@ -16,7 +16,7 @@ import { security } from './slices/security';
 import { settings } from './slices/settings';
 import { statistics } from './slices/statistics';
 import { tickets } from './slices/tickets';
-import { NO_TOKENS, user } from './slices/user';
+import { user } from './slices/user';
 
 const slices = combineReducers({
   app,
@@ -54,7 +54,7 @@ function withoutCustomer({ app, security, user, main, auth }: State, ended: Acti
     ...fresh,
     app,
     security,
-    user: { ...user, token: NO_TOKENS },
+    user: { ...user, token: null },
     main: { ...fresh.main, clientType, isIndividual, isEntity, theme },
     auth: { ...fresh.auth, isLogged: false, branches: auth.branches },
   };

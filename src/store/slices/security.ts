@@ -1,4 +1,4 @@
-import { actionTypes, createAction, createReducer } from '#/store/factories';
+import { createSlice } from '#/store/factories';
 
 interface Switch {
   enabled: boolean;
@@ -15,32 +15,21 @@ export interface SecurityState {
   fingerprint: Switch;
 }
 
-const OFF: SecurityState = {
+const initial: SecurityState = {
   pinCode: { enabled: false, value: null },
   faceId: { enabled: false },
   touchId: { enabled: false },
   fingerprint: { enabled: false },
 };
 
-const ACTIONS = actionTypes('[SECURITY]', [
-  'SAVE_PIN',
-  'SAVE_TOUCH_ID',
-  'SAVE_FACE_ID',
-  'SAVE_FINGERPRINT',
-  'CLEAR_DATA',
-]);
-
-export const security = createReducer<SecurityState>(OFF, {
-  [ACTIONS.SAVE_PIN]: (_, pinCode: PinCode) => ({ pinCode }),
-  [ACTIONS.SAVE_TOUCH_ID]: (_, touchId: Switch) => ({ touchId }),
-  [ACTIONS.SAVE_FACE_ID]: (_, faceId: Switch) => ({ faceId }),
-  [ACTIONS.SAVE_FINGERPRINT]: (_, fingerprint: Switch) => ({ fingerprint }),
-  [ACTIONS.CLEAR_DATA]: OFF,
+const { reducer, actions } = createSlice('SECURITY', initial, {
+  savePin: (_, pinCode: PinCode) => ({ pinCode }),
+  saveFaceId: (_, faceId: Switch) => ({ faceId }),
+  saveTouchId: (_, touchId: Switch) => ({ touchId }),
+  saveFingerPrint: (_, fingerprint: Switch) => ({ fingerprint }),
+  /** Switches the PIN lock off, and with it every shortcut to it. */
+  clearSecurityData: initial,
 });
 
-export const savePin = createAction<PinCode>(ACTIONS.SAVE_PIN);
-export const saveTouchId = createAction<Switch>(ACTIONS.SAVE_TOUCH_ID);
-export const saveFaceId = createAction<Switch>(ACTIONS.SAVE_FACE_ID);
-export const saveFingerPrint = createAction<Switch>(ACTIONS.SAVE_FINGERPRINT);
-/** Switches the PIN lock off, and with it every shortcut to it. */
-export const clearSecurityData = createAction(ACTIONS.CLEAR_DATA);
+export const security = reducer;
+export const { savePin, saveFaceId, saveTouchId, saveFingerPrint, clearSecurityData } = actions;

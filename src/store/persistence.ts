@@ -1,0 +1,98 @@
+import type { Store } from 'redux';
+import { keyValue } from '#/platform/keyValue';
+import type { Action } from './factories';
+import { stateRestored } from './rootReducer';
+import type { RootState } from './types';
+import { openVault } from './vault';
+
+const ENTRY = 'root';
+const PERSISTED = ['receipt', 'app', 'user', 'security', 'main'] as const;
+
+type Persisted = Pick<RootState, (typeof PERSISTED)[number]>;
+type Holder = Record<string, string | null>;
+
+/** What is stored: the slices with nothing in place of each secret, and the secrets' slots. */
+type Entry = Persisted & { secrets: (number | null)[] };
+
+/** Calls end with the process, so marks of running ones are not stored. */
+const withoutRunning = (member: string, value: unknown) =>
+  /loading$|^download$/i.test(member) ? undefined : value;
+
+/** Every record and member that holds a secret, in an order that writing and reading share. */
+function secretsOf({ user, security }: Persisted) {
+  const { token, accounts, currentAccount } = user;
+  const places: [object | null, string][] = [
+    [token, 'access_token'],
+    [token, 'refresh_token'],
+    [security.pinCode, 'value'],
+    [currentAccount, 'password'],
+    ...accounts.map((account): [object, string] => [account, 'password']),
+  ];
+  return places.filter((place): place is [Holder, string] => place[0] !== null);
+}
+
+/** Reads the stored slices back into the store and from then on writes them after each change. */
+export function persist(store: Store<RootState, Action>) {
+  const opening = openVault();
+  let written: RootState | undefined;
+  let lastWrite = Promise.resolve();
+
+  async function read() {
+    const vault = await opening;
+    const text = await keyValue.get(ENTRY);
+    // Without an entry, secrets in the secure store are remains of a removed installation.
+    if (!text) return vault.keepOnly([]);
+
+    const { secrets, ...slices }: Entry = JSON.parse(text);
+    const found = await Promise.all(secrets.map((slot) => slot && vault.read(slot)));
+    // A phone restored from a backup has this entry without the secrets. What is left then is no
+    // session, and a PIN that nobody can enter must not lock it.
+    const isComplete = secrets.every((slot, index) => !slot || found[index]);
+    for (const [index, [holder, member]] of secretsOf(slices).entries()) {
+      if (secrets[index]) holder[member] = isComplete ? String(found[index]) : '';
+    }
+    const stored: Partial<Persisted> = isComplete ? slices : { ...slices, security: undefined };
+
+    const fresh = store.getState();
+    const restored = PERSISTED.map((name) => [name, { ...fresh[name], ...stored[name] }]);
+    store.dispatch(stateRestored(Object.fromEntries(restored)));
+    written = store.getState();
+    await vault.keepOnly(secrets);
+  }
+
+  async function write() {
+    const state = store.getState();
+    if (PERSISTED.every((name) => state[name] === written?.[name])) return;
+
+    const vault = await opening;
+    const slices: Persisted = JSON.parse(
+      JSON.stringify(
+        Object.fromEntries(PERSISTED.map((name) => [name, state[name]])),
+        withoutRunning,
+      ),
+    );
+    const secrets: Entry['secrets'] = [];
+    for (const [holder, member] of secretsOf(slices)) {
+      const secret = holder[member];
+      secrets.push(secret ? await vault.keep(secret) : null);
+      if (secret) holder[member] = null;
+    }
+    await keyValue.set(ENTRY, JSON.stringify({ ...slices, secrets } satisfies Entry));
+    written = state;
+    await vault.keepOnly(secrets);
+  }
+
+  /** Resolves when the present state is stored. */
+  function save() {
+    lastWrite = lastWrite.catch(() => {}).then(write);
+    return lastWrite;
+  }
+
+  const ready = read()
+    .catch(() => {})
+    .then(() => {
+      store.subscribe(() => save().catch(() => {}));
+    });
+
+  return { ready, save };
+}

@@ -1,0 +1,17 @@
+import { useDispatch, useSelector } from 'react-redux';
+import { applyMiddleware, legacy_createStore } from 'redux';
+import { thunk } from 'redux-thunk';
+import { persist } from './persistence';
+import { rootReducer } from './rootReducer';
+import type { AppDispatch, RootState } from './types';
+
+export function startStore() {
+  const store = legacy_createStore(rootReducer, applyMiddleware<AppDispatch, RootState>(thunk));
+  return { store, ...persist(store) };
+}
+
+/** `ready` resolves when the stored state has been read back, `save` when the present one is stored. */
+export const { store, ready, save } = startStore();
+
+export const useAppSelector = useSelector.withTypes<RootState>();
+export const useAppDispatch = useDispatch.withTypes<AppDispatch>();

@@ -1,0 +1,48 @@
+import { secureStore } from '#/platform/secureStore';
+
+const COUNT = 'korvilan.secrets';
+const entryOf = (slot: number) => `korvilan.secret.${slot}`;
+
+/**
+ * Secrets in numbered slots of the secure store. A changed secret gets a slot of its own, so a
+ * record that names slots stays true even if the process ends between two writes.
+ */
+export async function openVault() {
+  // The secure store can't list its entries, so it also remembers how many slots were ever used.
+  let count = Number(await secureStore.get(COUNT).catch(() => 0));
+  const taken = new Set(Array.from({ length: count }, (_, index) => index + 1));
+  const slots = new Map<string, number>();
+
+  return {
+    async read(slot: number) {
+      const secret = await secureStore.get(entryOf(slot)).catch(() => null);
+      if (secret) slots.set(secret, slot);
+      return secret;
+    },
+
+    async keep(secret: string) {
+      const known = slots.get(secret);
+      if (known) return known;
+      let slot = 1;
+      while (taken.has(slot)) slot++;
+      if (slot > count) {
+        await secureStore.set(COUNT, String(slot));
+        count = slot;
+      }
+      await secureStore.set(entryOf(slot), secret);
+      taken.add(slot);
+      slots.set(secret, slot);
+      return slot;
+    },
+
+    /** Erases every secret in another slot than these. */
+    async keepOnly(used: (number | null)[]) {
+      for (const [secret, slot] of slots) if (!used.includes(slot)) slots.delete(secret);
+      for (const slot of taken) {
+        if (used.includes(slot)) continue;
+        await secureStore.remove(entryOf(slot));
+        taken.delete(slot);
+      }
+    },
+  };
+}
