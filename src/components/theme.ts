@@ -2,6 +2,12 @@ import type { TextStyle } from 'react-native';
 
 const isIos = process.env.EXPO_OS === 'ios';
 
+// iOS draws its own font when none is named; in the browser the system's stands in until ours is
+// there.
+const fontFamily = { android: 'Inter', ios: undefined, web: 'Inter, System' }[
+  process.env.EXPO_OS as 'android' | 'ios' | 'web'
+];
+
 export const colors = {
   WHITE: '#FFFFFF',
   BLACK: '#000000',
@@ -52,8 +58,7 @@ const text = (
   fontWeight: '400' | '600' | '700' = '400',
 ) =>
   ({
-    // iOS draws its system font when no family is named.
-    ...(isIos ? null : { fontFamily: 'Inter' }),
+    fontFamily,
     fontSize,
     fontWeight,
     letterSpacing,
@@ -91,4 +96,6 @@ export const layout = {
   PAGE_PADDING: 16,
   /** Side of the smallest area that a finger hits without aiming. */
   TOUCH: 44,
+  APP_BAR_HEIGHT: isIos ? 44 : 56,
+  BOTTOM_TAB_BAR_HEIGHT: 49,
 };
