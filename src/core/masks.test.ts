@@ -1,0 +1,45 @@
+import { applyMask, editMasked, PHONE_PATTERN } from './masks';
+
+test.each([
+  ['9121234567', '+7 (912) 123-45-67'],
+  ['79121234567', '+7 (912) 123-45-67'],
+  ['+7 (912) 123-45-67', '+7 (912) 123-45-67'],
+  ['89121234567', '+7 (912) 123-45-67'],
+  ['+7 (891) 212-34-567', '+7 (912) 123-45-67'],
+  ['91212345678', '+7 (912) 123-45-67'],
+  ['9', '+7 (9'],
+  ['912a1', '+7 (912) 1'],
+  ['', ''],
+])('phone %j is shown as %j', (typed, shown) => {
+  expect(applyMask(PHONE_PATTERN, typed)).toBe(shown);
+});
+
+test('other patterns', () => {
+  expect(applyMask('999999', 'a12b34567')).toBe('123456');
+  expect(applyMask('999-999-999 99', '12345678901')).toBe('123-456-789 01');
+  expect(applyMask('99.99.9999', '31122023')).toBe('31.12.2023');
+});
+
+/** Texts carry the cursor as "|". */
+const edit = (before: string, typed: string, pattern = PHONE_PATTERN) => {
+  const { text, caret } = editMasked(pattern, before.replace('|', ''), {
+    text: typed.replace('|', ''),
+    caret: typed.indexOf('|'),
+  });
+  return `${text.slice(0, caret)}|${text.slice(caret)}`;
+};
+
+test.each([
+  ['first digit', '|', '9|', '+7 (9|'],
+  ['digit after a separator to come', '+7 (912|', '+7 (9121|', '+7 (912) 1|'],
+  ['digit in the middle', '+7 (91|2) 345', '+7 (916|2) 345', '+7 (916|) 234-5'],
+  ['digit before a separator', '+7 (912|) 345', '+7 (9126|) 345', '+7 (912) 6|34-5'],
+  ['letter in the middle', '+7 (91|2) 345', '+7 (91x|2) 345', '+7 (91|2) 345'],
+  ['deleted digit in the middle', '+7 (912|) 345', '+7 (91|) 345', '+7 (91|3) 45'],
+  ['deleted separator at the end', '+7 (912) |', '+7 (912)|', '+7 (91|'],
+  ['deleted separator in the middle', '+7 (912) |345', '+7 (912)|345', '+7 (91|3) 45'],
+  ['deleted digit after a separator', '+7 (912) 3|', '+7 (912) |', '+7 (912|'],
+  ['last digit deleted', '+7 (9|', '+7 (|', '|'],
+])('%s', (_, before, typed, after) => {
+  expect(edit(before, typed)).toBe(after);
+});

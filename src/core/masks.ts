@@ -1,0 +1,65 @@
+import { digitsOf } from './phone';
+
+/** In a pattern "9" stands for a digit; every other character is drawn as it is. */
+const PLACE = '9';
+
+export const PHONE_PATTERN = '+7 (999) 999-99-99';
+
+export interface Typed {
+  text: string;
+  /** Characters to the left of the text cursor. */
+  caret: number;
+}
+
+const isDigit = (character = '') => /\d/.test(character);
+
+const without = ({ text, caret }: Typed, index: number): Typed => ({
+  text: text.slice(0, index) + text.slice(index + 1),
+  caret: index < caret ? caret - 1 : caret,
+});
+
+/** Phone numbers are often typed the domestic way, with an 8 where the pattern has "+7". */
+const dropTrunkPrefix = (pattern: string, typed: Typed) =>
+  pattern.startsWith('+7') && /^7?8\d{10}$/.test(digitsOf(typed.text))
+    ? without(typed, typed.text.indexOf('8'))
+    : typed;
+
+function fill(pattern: string, { text, caret }: Typed): Typed {
+  let shown = '';
+  let shownCaret = 0;
+  let next = 0;
+  for (const character of pattern) {
+    const isPlace = character === PLACE;
+    while (isPlace && next < text.length && !isDigit(text[next])) next++;
+    if (next >= text.length) break;
+    shown += isPlace ? text[next] : character;
+    if (!isPlace && character !== text[next]) continue;
+    next++;
+    if (next <= caret) shownCaret = shown.length;
+  }
+  return { text: shown, caret: shownCaret };
+}
+
+export const applyMask = (pattern: string, text: string) =>
+  fill(pattern, dropTrunkPrefix(pattern, { text, caret: text.length })).text;
+
+/**
+ * What a field shows after an edit: the cursor stays where the customer types, and one press of
+ * the delete key takes one digit, whatever separators stand in between.
+ */
+export function editMasked(pattern: string, before: string, typed: Typed): Typed {
+  const after = fill(pattern, dropTrunkPrefix(pattern, typed));
+  if (typed.text.length >= before.length) return after;
+
+  const onlySeparatorDeleted = digitsOf(typed.text) === digitsOf(before);
+  const left = typed.text.slice(0, typed.caret);
+  const digit = left.search(/\d\D*$/);
+  const { text, caret } =
+    onlySeparatorDeleted && digit >= 0 ? fill(pattern, without(typed, digit)) : after;
+
+  const places = pattern.indexOf(PLACE);
+  const rest = text.replace(/\D+$/, '');
+  return rest.length > places
+    ? { text: rest, caret: Math.min(caret, rest.length) }
+    : { text: '', caret: 0 };
+}

@@ -1,0 +1,27 @@
+import { type ClientType, EClientTypes } from './api/AppConfig';
+import type { Branch } from './api/records';
+
+const forEveryone: Branch[] = [
+  { code: 'vladimir', title: 'Владимирский' },
+  { code: 'ivanovo', title: 'Ивановский' },
+  { code: 'kirov', title: 'Кировский' },
+  { code: 'chuvashia', title: 'Марий Эл и Чувашия' },
+  { code: 'novgorod', title: 'Нижегородский' },
+  { code: 'oren', title: 'Оренбургский' },
+  { code: 'samara', title: 'Самарский' },
+  { code: 'saratov', title: 'Саратовский' },
+  { code: 'ekb', title: 'Свердловский' },
+  { code: 'udm', title: 'Удмуртский' },
+  { code: 'ulyanov', title: 'Ульяновский' },
+];
+
+const forOrganisations: Branch[] = [
+  { code: 'komi', title: 'Коми ПАО "Дальвента"' },
+  { code: 'mordovia', title: 'Мордовия' },
+  { code: 'penza', title: 'Пензенский' },
+  { code: 'perm', title: 'Пермский' },
+];
+
+/** The regions to choose from while the server can't be asked for them. */
+export const builtinBranches = (clientType: ClientType | null) =>
+  clientType === EClientTypes.ENTITY ? [...forEveryone, ...forOrganisations] : forEveryone;
