@@ -34,12 +34,15 @@ const CODES = {
 
 const categories = new Map(
   Object.entries(CODES).flatMap(([category, codes]) =>
-    `${category} ${codes}`.split(/\s+/).map((code) => [code, category]),
+    `${category} ${codes}`
+      .trim()
+      .split(/\s+/)
+      .map((code) => [code, category]),
   ),
 );
 
 /** Looks by service category, or by the service code that a meter carries. */
-const LOOKS: Record<string, [icon: GlyphName, color: string]> = {
+const LOOKS: Record<string, [icon: IconName, color: string]> = {
   electricity: ['bolt', colors.ELECTRICITY_COLOR],
   hot_water: ['tint', colors.HOT_WATER_COLOR],
   'hot-water': ['tint', colors.HOT_WATER_COLOR],
