@@ -1,12 +1,14 @@
-import { useSyncExternalStore } from 'react';
+import { useEffect, useRef, useSyncExternalStore } from 'react';
 import { oneByOne } from './oneByOne';
 import { DEFAULT_BUTTONS, type Question } from './question';
 
 interface Shown extends Question {
+  id: number;
   answer: (button?: string) => void;
 }
 
 let shown: Shown | undefined;
+let lastId = 0;
 let redraw = () => {};
 
 function put(next: Shown | undefined) {
@@ -21,7 +23,7 @@ const show = oneByOne(
         put(undefined);
         resolve(button);
       };
-      put({ ...question, answer });
+      put({ ...question, id: ++lastId, answer });
     }),
 );
 
@@ -37,21 +39,103 @@ const subscribe = (listener: () => void) => {
   };
 };
 
+/** Draws the questions; stands once in the application. */
 export function DialogHost() {
-  const dialog = useSyncExternalStore(subscribe, () => shown);
-  return dialog ? <Dialog {...dialog} /> : null;
+  const question = useSyncExternalStore(subscribe, () => shown);
+  return question ? <Dialog key={question.id} {...question} /> : null;
 }
 
-function Dialog({ title, text, buttons = DEFAULT_BUTTONS, answer }: Shown) {
+function Dialog(question: Shown) {
+  const { title, text, buttons = DEFAULT_BUTTONS, destructive, dismissable, answer } = question;
+  const element = useRef<HTMLDialogElement>(null);
+
+  // The browser keeps the focus inside, and the dialog above everything else on the page.
+  useEffect(() => element.current?.showModal(), []);
+
+  const dismiss = () => {
+    if (dismissable) answer();
+  };
+
   return (
-    <dialog ref={(element) => element?.showModal()}>
-      <h2>{title}</h2>
-      <p>{text}</p>
-      {buttons.map((button) => (
-        <button key={button} type="button" onClick={() => answer(button)}>
-          {button}
-        </button>
-      ))}
+    <dialog
+      ref={element}
+      role="alertdialog"
+      aria-labelledby={title ? 'dialog-title' : 'dialog-text'}
+      aria-describedby="dialog-text"
+      className="question"
+      onClick={(event) => event.target === event.currentTarget && dismiss()}
+      onKeyDown={(event) => {
+        event.stopPropagation();
+        if (event.key !== 'Escape') return;
+        event.preventDefault();
+        dismiss();
+      }}
+      onClose={() => answer()}
+    >
+      <style>{css}</style>
+      <div className="question-body">
+        {title && <h2 id="dialog-title">{title}</h2>}
+        {text && <p id="dialog-text">{text}</p>}
+        <div className="question-buttons" data-count={buttons.length}>
+          {buttons.map((button) => (
+            <button
+              key={button}
+              type="button"
+              data-destructive={button === destructive}
+              onClick={() => answer(button)}
+            >
+              {button}
+            </button>
+          ))}
+        </div>
+      </div>
     </dialog>
   );
 }
+
+const css = `
+  .question {
+    width: min(360px, calc(100vw - 48px));
+    max-height: calc(100dvh - 48px);
+    margin: auto;
+    padding: 0;
+    border: 0;
+    border-radius: 20px;
+    overflow: auto;
+    color: #333333;
+    background: #FFFFFF;
+    box-shadow: 0 16px 48px rgb(0 0 0 / .24);
+    font: 16px/1.45 Inter, system-ui, sans-serif;
+    animation: question-in .18s ease-out;
+  }
+  .question::backdrop {
+    background: rgb(30 38 45 / .5);
+    animation: question-dim .18s ease-out;
+  }
+  .question-body { padding: 24px 20px 20px; text-align: center; }
+  .question h2 { margin: 0 0 8px; font-size: 19px; line-height: 1.3; font-weight: 700; }
+  .question p { margin: 0; white-space: pre-line; overflow-wrap: anywhere; }
+  .question-buttons { display: flex; flex-wrap: wrap; gap: 8px; margin-top: 20px; }
+  .question-buttons[data-count="3"] { flex-direction: column; }
+  .question button {
+    flex: 1 1 0;
+    min-width: max-content;
+    min-height: 48px;
+    padding: 10px 16px;
+    border: 0;
+    border-radius: 12px;
+    color: #B23A0C;
+    background: #FFF1EA;
+    font: inherit;
+    font-weight: 600;
+    cursor: pointer;
+  }
+  .question button[data-destructive=true] { color: #C62828; background: #FDECEC; }
+  .question button:hover { filter: brightness(.97); }
+  .question button:active { filter: brightness(.92); }
+  @keyframes question-in { from { opacity: 0; transform: translateY(8px) scale(.98); } }
+  @keyframes question-dim { from { opacity: 0; } }
+  @media (prefers-reduced-motion: reduce) {
+    .question, .question::backdrop { animation: none; }
+  }
+`;
