@@ -50,7 +50,10 @@ function Dialog(question: Shown) {
   const element = useRef<HTMLDialogElement>(null);
 
   // The browser keeps the focus inside, and the dialog above everything else on the page.
-  useEffect(() => element.current?.showModal(), []);
+  useEffect(() => {
+    element.current?.showModal();
+    element.current?.querySelector<HTMLElement>('[data-destructive=false]')?.focus();
+  }, []);
 
   const dismiss = () => {
     if (dismissable) answer();
@@ -64,10 +67,11 @@ function Dialog(question: Shown) {
       aria-describedby="dialog-text"
       className="question"
       onClick={(event) => event.target === event.currentTarget && dismiss()}
-      onKeyDown={(event) => {
-        event.stopPropagation();
+      onKeyDown={(event) => event.key === 'Escape' && event.preventDefault()}
+      onKeyUp={(event) => {
         if (event.key !== 'Escape') return;
-        event.preventDefault();
+        // A sheet below the dialog closes by the same key.
+        event.stopPropagation();
         dismiss();
       }}
       onClose={() => answer()}

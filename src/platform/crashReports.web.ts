@@ -1,0 +1,14 @@
+let service: Promise<typeof import('@sentry/browser')> | undefined;
+
+/** Loaded only where reports are wanted: it is a third of the whole page. */
+export function startCrashReports(dsn: string) {
+  if (!dsn) return;
+  service = import('@sentry/browser');
+  service.then(({ init }) => init({ dsn })).catch(() => undefined);
+}
+
+export function trackEvent(name: string, parameters?: Record<string, unknown>) {
+  service
+    ?.then(({ captureMessage }) => captureMessage(name, { level: 'info', extra: parameters }))
+    .catch(() => undefined);
+}
