@@ -5,7 +5,7 @@ import { stateRestored } from './rootReducer';
 import type { RootState } from './types';
 import { openVault } from './vault';
 
-const ENTRY = 'root';
+export const ENTRY = 'root';
 const PERSISTED = ['receipt', 'app', 'user', 'security', 'main'] as const;
 
 type Persisted = Pick<RootState, (typeof PERSISTED)[number]>;

@@ -47,7 +47,7 @@ export const sessionEnded = createAction('[ROOT] SESSION_ENDED');
 export const stateRestored = createAction<Partial<State>>('[ROOT] STATE_RESTORED');
 
 /** A slice starts anew after a logout; only what belongs to the device is named here. */
-function withoutCustomer({ app, security, user, main, auth }: State, ended: Action): State {
+function withoutCustomer({ app, security, user, main }: State, ended: Action): State {
   const fresh = slices(undefined, ended);
   const { clientType, isIndividual, isEntity, theme } = main;
   return {
@@ -56,7 +56,7 @@ function withoutCustomer({ app, security, user, main, auth }: State, ended: Acti
     security,
     user: { ...user, token: null },
     main: { ...fresh.main, clientType, isIndividual, isEntity, theme },
-    auth: { ...fresh.auth, isLogged: false, branches: auth.branches },
+    auth: { ...fresh.auth, isLogged: false },
   };
 }
 

@@ -1,12 +1,12 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { applyMiddleware, legacy_createStore } from 'redux';
-import { thunk } from 'redux-thunk';
+import { operations } from './operations';
 import { persist } from './persistence';
 import { rootReducer } from './rootReducer';
 import type { AppDispatch, RootState } from './types';
 
 export function startStore() {
-  const store = legacy_createStore(rootReducer, applyMiddleware<AppDispatch, RootState>(thunk));
+  const store = legacy_createStore(rootReducer, applyMiddleware(operations));
   return { store, ...persist(store) };
 }
 

@@ -22,10 +22,11 @@ export interface ApiHooks {
 }
 
 export interface FinishedCall {
-  /** Path without the query: it may hold a customer's data. */
-  path: string;
+  /** Without the query. */
+  address: string;
   milliseconds: number;
   failure?: Response;
+  query?: unknown;
   body?: unknown;
 }
 
@@ -85,9 +86,11 @@ function failedCall(error: unknown): Response {
 
 /** Calls refused together share one refresh; its failure ends the session once. */
 function refreshOnce() {
+  const session = pending;
   refreshing ??= (hooks ? hooks.refresh() : Promise.reject())
     .catch((error) => {
-      hooks?.onSessionLost();
+      // A refresh that a logout cancelled says nothing about the session after it.
+      if (session === pending) hooks?.onSessionLost();
       throw error;
     })
     .finally(() => {
@@ -105,13 +108,11 @@ async function send(
   const startedAt = Date.now();
   const sentWith = authorization;
   const session = pending;
+  const address = baseURL + endpoint.path;
+  const sent =
+    endpoint.method === 'get' ? { query: params } : { body: endpoint.part ? null : params };
   const report = (failure?: Response) =>
-    hooks?.report({
-      path: endpoint.path,
-      milliseconds: Date.now() - startedAt,
-      failure,
-      body: endpoint.method === 'post' && !endpoint.part ? params : undefined,
-    });
+    hooks?.report({ address, milliseconds: Date.now() - startedAt, failure, ...sent });
 
   try {
     const response = Response.fromResponse(await request(endpoint, params, options));

@@ -52,3 +52,9 @@ export const saveUserTokens =
     KvApi.setToken(token.token_type, token.access_token);
     dispatch(actions.saveTokens(token));
   };
+
+export const refreshToken = (): Operation<Promise<void>> => async (dispatch, getState) => {
+  const refresh_token = getState().user.token?.refresh_token ?? '';
+  const { content } = await KvApi.refreshToken({ refresh_token });
+  dispatch(saveUserTokens(content));
+};

@@ -1,0 +1,25 @@
+import { EventsService, logTheError } from '#/core/analytics';
+import { AppConfig } from '#/core/api/AppConfig';
+import { KvApi } from '#/core/api/KvApi';
+import { deleteAllFiles } from '#/platform/files';
+import { sessionEnded } from '#/store/rootReducer';
+import { store } from '#/store/store';
+import { forgetModalMarks } from './infoModals';
+import { stopListenLogout } from './relock';
+
+export const LogoutService = {
+  /** Shows the sign-in pages at once; resolves when nothing of the customer is left. */
+  async logout() {
+    KvApi.clearAllRequests();
+    // Leaves with the token that it ends. The customer doesn't wait for the answer.
+    KvApi.logout().catch(() => {});
+    KvApi.setToken(null, null);
+    KvApi.configure(AppConfig.prod_host);
+    stopListenLogout();
+    store.dispatch(sessionEnded());
+    EventsService.setDefaultParams({ user_id: undefined, account: undefined });
+    await Promise.all([deleteAllFiles(), forgetModalMarks('every_login')]).catch((error) =>
+      logTheError('error exception', error),
+    );
+  },
+};
