@@ -18,7 +18,7 @@ export interface Endpoint<Params, Reply> {
 }
 
 export type ParamsOf<E> = E extends Endpoint<infer P, unknown> ? P : never;
-export type ReplyOf<E> = E extends Endpoint<never, infer R> ? R : never;
+export type ReplyOf<E> = E extends { types?: (params: never) => infer R } ? R : never;
 
 export const get = <Params, Reply>(
   path: string,
