@@ -1,3 +1,5 @@
+import type { Id } from '#/core/api/endpoint';
+
 export interface Action<Payload = unknown> {
   type: string;
   payload: Payload;
@@ -40,6 +42,13 @@ export function createReducer<State extends object>(
   };
 }
 
+/** A map in which one entry has changed; a missing entry counts as empty. */
+export const changeEntry = <Entry>(
+  entries: Record<string, Entry>,
+  id: Id,
+  change: Partial<Entry>,
+): Record<string, Entry> => ({ ...entries, [id]: { ...entries[id], ...change } as Entry });
+
 type PayloadOf<C> = C extends (state: never, payload: infer Payload) => unknown
   ? Payload
   : undefined;
@@ -53,9 +62,24 @@ export interface Marks {
   failed: Action;
 }
 
+/** How the load of one entry is doing, for slices that keep an entry per account. */
+export interface LoadState {
+  isLoading: boolean;
+  isError: boolean;
+}
+
+export function entryMarks(change: (entry: { id: Id } & LoadState) => Action, id: Id): Marks {
+  return {
+    start: change({ id, isLoading: true, isError: false }),
+    end: change({ id, isLoading: false, isError: false }),
+    failed: change({ id, isLoading: false, isError: true }),
+  };
+}
+
 /**
  * A slice from one table: each entry names an action and says what it changes; the creators come
- * with it. Flags that only say how a call is doing need no entry, `marks` serves them all.
+ * with it. Members that simply take a value need no entry, `set` serves them all, nor do flags that
+ * only say how a call is doing, `marks` serves those.
  */
 export function createSlice<State extends object, Changes extends Record<string, Change<State>>>(
   prefix: string,
@@ -63,21 +87,22 @@ export function createSlice<State extends object, Changes extends Record<string,
   changes: Changes,
 ) {
   const typeOf = (name: string) => `[${prefix}] ${name}`;
-  const mark = createAction<Partial<State>>(typeOf('mark'));
+  const set = createAction<Partial<State>>(typeOf('set'));
   const named = Object.entries(changes).map(([name, change]) => [typeOf(name), change]);
 
   type Flag = { [Key in keyof State]: State[Key] extends boolean ? Key : never }[keyof State];
   const flags = (busy: Flag, isBusy: boolean, error?: Flag, hasError?: boolean) =>
-    mark({ [busy]: isBusy, ...(error && { [error]: hasError }) } as Partial<State>);
+    set({ [busy]: isBusy, ...(error && { [error]: hasError }) } as Partial<State>);
 
   return {
     reducer: createReducer(initial, {
       ...Object.fromEntries(named),
-      [mark.type]: (_, marked: Partial<State>) => marked,
+      [set.type]: (_, members: Partial<State>) => members,
     }),
     actions: Object.fromEntries(
       Object.keys(changes).map((name) => [name, createAction(typeOf(name))]),
     ) as unknown as Creators<Changes>,
+    set,
     marks: (busy: Flag, error?: Flag): Marks => ({
       start: flags(busy, true, error, false),
       end: flags(busy, false, error, false),

@@ -1,7 +1,8 @@
-import { throwApiError } from '#/core/api/failure';
+import { type AnalyticsEvent, EventsService } from '#/core/analytics';
+import { failureOf, throwApiError } from '#/core/api/failure';
 import type { Response } from '#/core/api/Response';
 import type { Action, Marks } from './factories';
-import type { AppDispatch } from './types';
+import type { AppDispatch, Operation } from './types';
 
 interface Steps<Content> {
   /** Flags of the slice that follow the call. */
@@ -12,6 +13,10 @@ interface Steps<Content> {
   failed?: Action | ((error: unknown) => Action);
   /** A reload in the background: only its answer is recorded, neither start nor failure. */
   silent?: boolean;
+  /** The timed event that ends with the outcome. */
+  event?: AnalyticsEvent;
+  /** A timed event that goes on after a success and ends with a failure. */
+  failedEvent?: AnalyticsEvent;
 }
 
 /**
@@ -20,7 +25,7 @@ interface Steps<Content> {
  */
 export async function request<Content>(
   dispatch: AppDispatch,
-  { marks, start, call, done, failed, silent }: Steps<Content>,
+  { marks, start, call, done, failed, silent, event, failedEvent = event }: Steps<Content>,
 ): Promise<Content> {
   const record = (...actions: (Action | undefined)[]) => {
     for (const action of actions) if (action) dispatch(action);
@@ -29,11 +34,31 @@ export async function request<Content>(
   if (!silent) record(marks?.start, start);
   const { content } = await call().catch((error) => {
     if (!silent) record(typeof failed === 'function' ? failed(error) : failed, marks?.failed);
+    if (failedEvent) {
+      const { code, message } = failureOf(error);
+      EventsService.sendEndedEvent(failedEvent, {
+        result: false,
+        error_code: code,
+        error_message: message,
+      });
+    }
     return throwApiError(error);
   });
   record(done?.(content), marks?.end);
+  if (event) EventsService.sendEndedEvent(event, { result: true });
   return content;
 }
+
+/** An operation that sends its parameters as they are and keeps nothing but the slice's flags. */
+export const operation =
+  <Params, Content>(call: (params: Params) => Promise<Response<Content>>, marks?: Marks) =>
+  (params: Params): Operation<Promise<Content>> =>
+  (dispatch) =>
+    request(dispatch, { marks, call: () => call(params) });
+
+/** For loads whose failure the slice's flags tell, so that callers need not handle it. */
+export const quietly = <Result>(load: Promise<Result>): Promise<Result | undefined> =>
+  load.catch(() => undefined);
 
 const running = new Map<string, Promise<unknown>>();
 
