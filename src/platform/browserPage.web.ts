@@ -26,3 +26,12 @@ style.textContent = `${faces.join('\n')}
   * { -webkit-tap-highlight-color: transparent; }
 `;
 document.head.append(style);
+
+// Drawn choices answer the space bar like the browser's own.
+document.addEventListener('keydown', (event) => {
+  const element = event.target;
+  if (event.key !== ' ' || !(element instanceof HTMLElement)) return;
+  if (!element.matches('[role=radio], [role=checkbox], [role=switch]')) return;
+  event.preventDefault();
+  element.click();
+});

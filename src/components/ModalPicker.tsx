@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import type { Id } from '#/core/api/endpoint';
+import { sameId } from '#/core/api/endpoint';
+import { type Option, OptionList } from './OptionList';
+import { PageRow } from './PageRow';
+import { Sheet } from './Sheet';
+
+interface Props {
+  /** Names the list, and stands in the field while nothing is chosen. */
+  title: string;
+  items: Option[];
+  selectedItemId?: Id | null;
+  onChange: (id: Id) => void;
+  isLastElement?: boolean;
+}
+
+/** The chosen item as a row; a press opens the list of all. */
+export function ModalPicker({ title, items, selectedItemId, onChange, isLastElement }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  const selected = items.find(({ id }) => sameId(id, selectedItemId));
+
+  return (
+    <>
+      <PageRow
+        title={title}
+        {...selected}
+        rightIconName="chevron-right"
+        isLastElement={isLastElement}
+        aria-expanded={isOpen}
+        onPress={() => setOpen(true)}
+      />
+      <Sheet visible={isOpen} onClose={() => setOpen(false)} title={title} scrolls={false}>
+        <OptionList
+          options={items}
+          selected={[selectedItemId]}
+          onPress={({ id }) => {
+            setOpen(false);
+            onChange(id);
+          }}
+        />
+      </Sheet>
+    </>
+  );
+}

@@ -1,1 +1,0 @@
-// Phones have no page to style: their letters are built into the application.
