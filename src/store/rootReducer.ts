@@ -49,13 +49,13 @@ export const stateRestored = createAction<Partial<State>>('[ROOT] STATE_RESTORED
 /** A slice starts anew after a logout; only what belongs to the device is named here. */
 function withoutCustomer({ app, security, user, main }: State, ended: Action): State {
   const fresh = slices(undefined, ended);
-  const { clientType, isIndividual, isEntity, theme } = main;
+  const { clientType, isIndividual, isEntity } = main;
   return {
     ...fresh,
     app,
     security,
     user: { ...user, token: null },
-    main: { ...fresh.main, clientType, isIndividual, isEntity, theme },
+    main: { ...fresh.main, clientType, isIndividual, isEntity },
     auth: { ...fresh.auth, isLogged: false },
   };
 }
