@@ -1,5 +1,11 @@
+const preset = require('jest-expo/web/jest-preset');
+
 module.exports = {
   preset: 'jest-expo/web',
   testMatch: ['<rootDir>/src/**/*.test.ts?(x)', '<rootDir>/server/**/*.test.ts'],
+  // Hono comes as ES modules only.
+  transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
+    pattern.replace('(?!', '(?!hono|'),
+  ),
   moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
 };

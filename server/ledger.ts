@@ -1,0 +1,112 @@
+import type { Account as AccountRecord } from '#/core/api/records';
+import { formatMoney, type Kopecks, moneyInput, sumMoney, toRoubles } from '#/core/money';
+import { allSent, consumption } from './meters';
+import type { Account, Bill, Place, Service } from './state';
+
+/** Units that a service charges for a month, one value for each tariff zone. */
+export function unitsOf(account: Account, service: Service, ago: number) {
+  const meter = account.meters.find(({ service: { code } }) => code === service.code);
+  if (meter) return consumption(meter, ago);
+  return [service.norm];
+}
+
+export const accrued = (account: Account, service: Service, ago: number): Kopecks =>
+  sumMoney(
+    unitsOf(account, service, ago).map((units, zone) =>
+      Math.round(units * (service.prices[zone] ?? 0)),
+    ),
+  );
+
+/** What a service was owed when a month ended; a household pays every bill in the next month. */
+export function closingBalance(account: Account, service: Service, ago: number): Kopecks {
+  const { owes } = service;
+  if (owes > 1) {
+    return sumMoney(
+      Array.from({ length: owes }, (_, month) => accrued(account, service, ago + month)),
+    );
+  }
+  if (ago > 1) return accrued(account, service, ago);
+  return Math.round(accrued(account, service, 1) * owes) + (service.correction?.amount ?? 0);
+}
+
+export const correctionOf = (service: Service, ago: number) =>
+  (ago === 1 && service.correction?.amount) || 0;
+
+export const payedIn = (account: Account, service: Service, ago: number): Kopecks =>
+  closingBalance(account, service, ago + 1) +
+  accrued(account, service, ago) +
+  correctionOf(service, ago) -
+  closingBalance(account, service, ago);
+
+export const owed = (account: Account, service: Service): Kopecks =>
+  closingBalance(account, service, 1) - service.paid;
+
+export const balanceOf = (account: Account): Kopecks =>
+  sumMoney(account.services.map((service) => owed(account, service)));
+
+/** Pays services in their order; what is left over stays with the last one as an advance. */
+export function payAmount(account: Account, amount: Kopecks) {
+  let rest = amount;
+  const parts = account.services.map((service, index) => {
+    const isLast = index === account.services.length - 1;
+    const part = isLast ? rest : Math.min(rest, Math.max(0, owed(account, service)));
+    rest -= part;
+    service.paid += part;
+    return { id: service.id, name: service.name, amount: part };
+  });
+  return parts.filter((part) => part.amount > 0);
+}
+
+export const unpaid = (bill: Bill): Kopecks => bill.amount - bill.paid;
+export const debtOf = (account: Account): Kopecks => sumMoney(account.bills.map(unpaid));
+
+export function payBill(bill: Bill, amount: Kopecks) {
+  const part = Math.min(amount, unpaid(bill));
+  bill.paid += part;
+  return part;
+}
+
+const untilWindow = { open: 5, closed: 12 };
+
+export function accountRecord(account: Account, place: Place): AccountRecord {
+  const days = untilWindow[account.readingWindow];
+  const record = {
+    id: account.id,
+    number: account.number,
+    short_number: account.number.slice(-4),
+    auto_payment_enabled: !!account.autopayment,
+    metrics_send_available: account.readingWindow === 'open',
+    metrics_until_value: days,
+    metrics_until_value_formatted: `${days} дней`,
+    all_meters_sent: allSent(account),
+    has_meters: account.meters.length > 0,
+  };
+
+  if (!place.organization) {
+    const balance = balanceOf(account);
+    return {
+      ...record,
+      balance: toRoubles(balance),
+      balance_formatted: formatMoney(balance),
+      el_receipt_subscribed: account.subscription.receipt_delivery_type === 'email',
+      green_energy_count: account.services.filter(({ greenEnergy }) => greenEnergy).length,
+      services_list: account.services.map(({ kind = '1' }) => ({ kind })),
+    };
+  }
+
+  const sum = (amount: Kopecks) => (account.sumsAsTexts ? moneyInput(amount) : toRoubles(amount));
+  const debt = debtOf(account);
+  return {
+    ...record,
+    branch_code: account.branch,
+    organization: { id: place.id },
+    debt: sum(debt),
+    debt_formatted: formatMoney(debt),
+    overpayment: sum(account.advance),
+    overpayment_formatted: formatMoney(account.advance),
+    edoc: false,
+    edocLink: '',
+    meters_type: account.premises.length > 1 ? 2 : false,
+    hidden: account.hidden,
+  };
+}
