@@ -7,7 +7,7 @@ import {
 } from '@react-navigation/native';
 import { type RouteName, type RouteParams, type StackName, stacks } from './routes';
 
-const RETRY_DELAY = 500;
+const RETRY_DELAY = 50;
 
 type AnyState = NavigationState | PartialState<NavigationState>;
 type Arguments<Name extends RouteName> = undefined extends RouteParams[Name]
@@ -18,44 +18,78 @@ const container = createNavigationContainerRef<Record<string, object | undefined
 
 const focusedRoute = (state?: AnyState) => state?.routes[state.index ?? 0];
 
+const holds = (stack: StackName, name: RouteName) =>
+  (stacks[stack] as readonly RouteName[]).includes(name);
+
+// `pop` returns to the route when it is already open; `initial: false` keeps the stack's first
+// screen below it.
+const inside = (name: RouteName, params: object) => ({
+  screen: name,
+  params,
+  pop: true,
+  initial: false,
+});
+
 /** Where a route lives now: at the root, in the sign-in stack, or in one of the tabs. */
 function placeOf(name: RouteName, params: object): [string, object] | undefined {
   const root = container.getRootState();
   if (!root) return undefined;
   if (root.routeNames.includes(name)) return [name, params];
 
-  const holds = (stack: StackName) => (stacks[stack] as readonly RouteName[]).includes(name);
-  // `pop` returns to the route when it is already open; `initial: false` keeps the stack's first
-  // screen below it.
-  const inside = { screen: name, params, pop: true, initial: false };
-
-  if (root.routeNames.includes('Auth')) return holds('Auth') ? ['Auth', inside] : undefined;
+  if (root.routeNames.includes('Auth')) {
+    return holds('Auth', name) ? ['Auth', inside(name, params)] : undefined;
+  }
   if (!root.routeNames.includes('App')) return undefined;
 
-  const focusedTab = focusedRoute(root.routes.find((route) => route.name === 'App')?.state)?.name;
-  const tabs = (Object.keys(stacks) as StackName[]).filter((stack) => stack !== 'Auth');
-  const tab = tabs.find((stack) => stack === focusedTab && holds(stack)) ?? tabs.find(holds);
-  return tab && ['App', { screen: tab, params: inside, pop: true }];
+  const tabs = root.routes.find((route) => route.name === 'App')?.state;
+  const focusedTab = focusedRoute(tabs)?.name;
+  const candidates = (Object.keys(stacks) as StackName[]).filter(
+    (stack) => stack !== 'Auth' && holds(stack, name),
+  );
+  const tab = candidates.find((stack) => stack === focusedTab) ?? candidates[0];
+  if (!tab) return undefined;
+
+  // On tablets a tab's first page stands beside its stack: showing the tab shows the page.
+  const open = tabs?.routes.find((route) => route.name === tab)?.state;
+  const isBeside = open?.routeNames && !open.routeNames.includes(name);
+  return ['App', { screen: tab, params: isBeside ? undefined : inside(name, params), pop: true }];
 }
 
-function whenReady(action: () => void) {
-  if (container.isReady()) action();
-  else setTimeout(() => whenReady(action), RETRY_DELAY);
+function when(condition: () => boolean, action: () => void) {
+  if (condition()) action();
+  else setTimeout(() => when(condition, action), RETRY_DELAY);
+}
+
+function open(name: RouteName, params: object = {}) {
+  const place = placeOf(name, params);
+  if (place) container.navigate(...place);
 }
 
 /** Navigation by route name, for screens and for code that is no screen. */
 export const NavigationService = {
   container,
 
-  navigate<Name extends RouteName>(...[name, params = {}]: Arguments<Name>) {
-    whenReady(() => {
-      const place = placeOf(name, params);
-      if (place) container.navigate(...place);
-    });
+  navigate<Name extends RouteName>(...[name, params]: Arguments<Name>) {
+    when(container.isReady, () => open(name, params));
   },
 
   replace<Name extends RouteName>(...[name, params = {}]: Arguments<Name>) {
-    whenReady(() => container.dispatch(StackActions.replace(name, params)));
+    when(container.isReady, () => container.dispatch(StackActions.replace(name, params)));
+  },
+
+  /**
+   * Begins a part of the application anew, closing everything else, and opens a route in it. The
+   * part may be one that is only about to be drawn.
+   */
+  restart<Name extends RouteName>(
+    part: 'Init' | 'App' | 'Auth',
+    ...[name, params]: Arguments<Name> | []
+  ) {
+    const isDrawn = () => container.getRootState()?.routeNames.includes(part) ?? false;
+    when(isDrawn, () => {
+      container.resetRoot({ routes: [{ name: part }] });
+      if (name) open(name, params);
+    });
   },
 
   goBack() {

@@ -1,0 +1,56 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { type ComponentType, useEffect, useState } from 'react';
+import type { IconName } from '#/components/glyphs';
+import { Icon } from '#/components/Icon';
+import { colors } from '#/components/theme';
+import { AccountsStack } from './AccountsStack';
+import { HelpStack } from './HelpStack';
+import { MetersStack } from './MetersStack';
+import { MoreStack } from './MoreStack';
+import { PaymentStack } from './PaymentStack';
+import type { TabName } from './routes';
+
+const TABS: { name: TabName; stack: ComponentType; label: string; icon: IconName }[] = [
+  { name: 'Accounts', stack: AccountsStack, label: 'Главная', icon: 'home' },
+  { name: 'Meters', stack: MetersStack, label: 'Показания', icon: 'meter-device-alt' },
+  { name: 'Payment', stack: PaymentStack, label: 'Оплата', icon: 'wallet' },
+  { name: 'Help', stack: HelpStack, label: 'Помощь', icon: 'chat-clouds' },
+  { name: 'More', stack: MoreStack, label: 'Ещё', icon: 'dots' },
+];
+
+const HOME_HEAD_START = 1000;
+
+const Tabs = createBottomTabNavigator();
+
+export function AppTabs() {
+  // The other tabs are made ready behind the home screen, not before it.
+  const [isHomeShown, setIsHomeShown] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsHomeShown(true), HOME_HEAD_START);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <Tabs.Navigator
+      screenOptions={{
+        headerShown: false,
+        lazy: !isHomeShown,
+        tabBarActiveTintColor: colors.CARROT_ORANGE,
+        tabBarInactiveTintColor: colors.LIGHT_GRAY,
+        tabBarHideOnKeyboard: true,
+      }}
+    >
+      {TABS.map(({ name, stack, label, icon }) => (
+        <Tabs.Screen
+          key={name}
+          name={name}
+          component={stack}
+          options={{
+            title: label,
+            tabBarIcon: ({ color }) => <Icon name={icon} size={23} color={color} />,
+          }}
+        />
+      ))}
+    </Tabs.Navigator>
+  );
+}

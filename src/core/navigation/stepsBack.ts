@@ -1,0 +1,15 @@
+import type { NavigationState, PartialState } from '@react-navigation/native';
+
+type AnyState = NavigationState | PartialState<NavigationState>;
+
+/** How many times "back" can be pressed before it would leave the application. */
+export function stepsBack(state?: AnyState): number {
+  if (!state) return 0;
+  const { routes, index = routes.length - 1, history } = state;
+  if (state.type !== 'tab') return index + stepsBack(routes[index]?.state);
+
+  // Back leads through the tabs visited, and through the pages open in each.
+  const visited = (history ?? []) as { key: string }[];
+  const within = visited.map(({ key }) => stepsBack(routes.find((tab) => tab.key === key)?.state));
+  return within.reduce((sum, steps) => sum + steps, visited.length - 1);
+}

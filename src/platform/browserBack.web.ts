@@ -1,0 +1,29 @@
+const here = (): number => window.history.state?.step ?? 0;
+
+/**
+ * Makes the browser's back button act as back inside the app: its history holds one entry, all
+ * with the same address, for every step that can be gone back. Returns what to call whenever the
+ * number of steps may have changed.
+ */
+export function mirrorBack(stepsBack: () => number, goBack: () => void) {
+  let isMoving = false;
+
+  const align = () => {
+    if (isMoving) return;
+    const steps = stepsBack();
+    if (here() > steps) {
+      isMoving = true;
+      window.history.go(steps - here());
+    }
+    while (here() < steps) window.history.pushState({ step: here() + 1 }, '');
+  };
+
+  window.addEventListener('popstate', () => {
+    if (isMoving) isMoving = false;
+    else for (let left = stepsBack() - here(); left > 0; left--) goBack();
+    // A page may have refused to close, or the customer pressed "forward".
+    align();
+  });
+
+  return align;
+}

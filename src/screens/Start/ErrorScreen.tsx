@@ -1,0 +1,97 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Button } from '#/components/Button';
+import { Icon } from '#/components/Icon';
+import { colors, fonts, layout } from '#/components/theme';
+import { EventsService } from '#/core/analytics';
+import { AppConfig, EClientTypes } from '#/core/api/AppConfig';
+import { useParams } from '#/core/navigation/NavigationService';
+import { switchTo } from '#/core/services/switchTo';
+import { device } from '#/platform/device';
+import { ask } from '#/platform/dialog';
+import { openLink } from '#/platform/links';
+import { setClientType } from '#/store/slices/main';
+import { useAppDispatch, useAppSelector } from '#/store/store';
+import { StopPage } from './StopPage';
+
+export function ErrorScreen() {
+  const { title, message, error, disableSwap, isTechwork } = useParams('Error');
+  const isEntity = useAppSelector((state) => state.main.isEntity);
+  const dispatch = useAppDispatch();
+
+  useEffect(() => {
+    EventsService.setStartEvent('error_screen_open', { actionId: 'OpenErrScrn' });
+    EventsService.sendEndedEvent('error_screen_open', {
+      error_message: message,
+      error_code: error,
+    });
+  }, []);
+
+  const swapClientKind = () => {
+    dispatch(setClientType(isEntity ? EClientTypes.INDIVIDUAL : EClientTypes.ENTITY));
+    dispatch(switchTo(false, 'Welcome'));
+  };
+
+  return (
+    <StopPage
+      picture={<Icon name="exclamation-mark" size={72} color={colors.CARROT_ORANGE} />}
+      title={(isTechwork && title) || 'Произошла ошибка'}
+      text={message}
+      actions={
+        <>
+          <Button title="Попробовать ещё раз" onPress={() => dispatch(switchTo(null))} />
+          {!isTechwork && (
+            <Button
+              title="Вернуться в авторизацию"
+              inverted
+              onPress={() => dispatch(switchTo(false))}
+            />
+          )}
+          {!disableSwap && (
+            <Text role="link" style={[styles.link, styles.swap]} onPress={swapClientKind}>
+              {isEntity ? 'Вход для физических лиц' : 'Вход для юридических лиц'}
+            </Text>
+          )}
+        </>
+      }
+    >
+      {device.os === 'android' && !device.isWeb && <CertificateNotice />}
+    </StopPage>
+  );
+}
+
+/** Old Android versions can't reach the server at all; the page can't tell that from other failures. */
+const CertificateNotice = () => (
+  <View style={styles.notice}>
+    <Icon name="exclamation-mark" size={24} color={colors.CARROT_ORANGE} />
+    <Text style={styles.noticeText}>
+      {
+        'Если Вы видите этот текст, значит на Вашем устройстве включён VPN или оно не поддерживает новый сертификат безопасности. С 29 января все протоколы безопасности GlobalSign используют новый корневой сертификат, который не поддерживается на устройствах Android 9 и ниже. На таких устройствах приложение останется недоступным. Рекомендуем Вам перейти в'
+      }{' '}
+      <Text role="link" style={styles.link} onPress={openWebAccount}>
+        web-версию Личного кабинета
+      </Text>{' '}
+      или воспользоваться мобильным приложением на другом устройстве.
+    </Text>
+  </View>
+);
+
+async function openWebAccount() {
+  const isOpen = await openLink(`${AppConfig.base_protocol}${AppConfig.prod_host}/welcome/`);
+  if (!isOpen) await ask({ title: 'Ошибка', text: 'Не удалось открыть ссылку' });
+}
+
+const styles = StyleSheet.create({
+  link: { color: colors.CARROT_ORANGE, textDecorationLine: 'underline' },
+  swap: { ...fonts.FONT_B15R, paddingVertical: 12, textAlign: 'center' },
+  notice: {
+    flexDirection: 'row',
+    gap: 12,
+    marginTop: 12,
+    padding: layout.PAGE_PADDING,
+    borderWidth: 1,
+    borderColor: colors.CARROT_ORANGE,
+    borderRadius: 10,
+  },
+  noticeText: { ...fonts.FONT_C13, flex: 1, color: colors.GRAYISH_BLUE },
+});

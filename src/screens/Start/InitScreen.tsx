@@ -1,0 +1,66 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { StatusBar, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Logo } from '#/components/Logo';
+import { colors, fonts, layout } from '#/components/theme';
+import { VersionAndNumberComponent } from '#/components/VersionAndNumberComponent';
+import { VpnWarningBlock } from '#/components/VpnWarningBlock';
+import { EventsService } from '#/core/analytics';
+import { onAppState } from '#/platform/appState';
+import { useAppDispatch, useAppSelector } from '#/store/store';
+import { showFailure, start } from './start';
+
+export function InitScreen() {
+  const stepText = useAppSelector((state) => state.app.loadingText);
+  const dispatch = useAppDispatch();
+
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(start()).catch((error) => showFailure('InitError', error));
+    }, [dispatch]),
+  );
+
+  useEffect(
+    () =>
+      onAppState((state) => {
+        EventsService.setStartEvent('app_state_changed');
+        EventsService.sendEndedEvent('app_state_changed', { app_state: state });
+      }),
+    [],
+  );
+
+  return (
+    <SafeAreaView style={styles.page}>
+      <StatusBar barStyle="light-content" />
+      <VpnWarningBlock style={styles.notice} />
+      <View style={styles.progress}>
+        <Logo size={120} isTurning />
+        <Text role="status" style={styles.step}>
+          {stepText}
+        </Text>
+      </View>
+      <View style={styles.footer}>
+        <Text style={styles.name}>Корвилан</Text>
+        <VersionAndNumberComponent color={colors.WHITE} />
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', backgroundColor: colors.CARROT_ORANGE },
+  notice: {
+    position: 'absolute',
+    top: 64,
+    left: layout.PAGE_PADDING,
+    right: layout.PAGE_PADDING,
+    zIndex: 10,
+    maxWidth: 440,
+    marginHorizontal: 'auto',
+  },
+  progress: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, marginTop: 80 },
+  step: { ...fonts.FONT_B15R, minHeight: 20, color: colors.WHITE, textAlign: 'center' },
+  footer: { alignItems: 'center', gap: 4, paddingBottom: 24 },
+  name: { ...fonts.FONT_H3, color: colors.WHITE },
+});

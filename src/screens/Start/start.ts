@@ -1,0 +1,127 @@
+import { EventsService, logTheError, logTheServerError } from '#/core/analytics';
+import { AppConfig, EClientTypes } from '#/core/api/AppConfig';
+import { failureOf, failureText } from '#/core/api/failure';
+import { KvApi } from '#/core/api/KvApi';
+import { ApiErrorCodes, Response } from '#/core/api/Response';
+import type { AppVersions } from '#/core/api/records';
+import { NavigationService } from '#/core/navigation/NavigationService';
+import { takeStartLink } from '#/core/services/appLinks';
+import { forgetModalMarks } from '#/core/services/infoModals';
+import { switchTo } from '#/core/services/switchTo';
+import { isEmail } from '#/core/validation';
+import { updateLabel } from '#/platform/updates';
+import { migrateAppToPersist } from '#/store/migration';
+import {
+  changeLoadingText,
+  checkCodePushVersion,
+  checkVersion,
+  setBranchesWithoutApi,
+} from '#/store/slices/app';
+import { authorize } from '#/store/slices/auth';
+import { setClientType } from '#/store/slices/main';
+import { type SavedUserAccount, saveUserTokens } from '#/store/slices/user';
+import type { Operation } from '#/store/types';
+import { isUpdateNeeded, technicalWorksIn } from './versionCheck';
+
+/**
+ * Finds out where the customer belongs: on a page that stops everything, in the sign-in stack or
+ * in the application. Resolves with true when the PIN lock has to decide.
+ */
+export const start = (): Operation<Promise<boolean>> => async (dispatch, getState) => {
+  if (!getState().app.isMigrated) {
+    await dispatch(migrateAppToPersist()).catch((error) => logTheError('MigrateError', error));
+  }
+
+  dispatch(changeLoadingText('Инициализация...'));
+  dispatch(checkCodePushVersion(updateLabel()));
+
+  dispatch(changeLoadingText('Проверка версии приложения...'));
+  KvApi.configure(AppConfig.prod_host);
+  if (!(await dispatch(mayGoOn()))) return false;
+
+  dispatch(changeLoadingText('Проверка перехода по ссылке...'));
+  EventsService.setDefaultParams({ is_first_use: getState().app.firstStart });
+  EventsService.sendEndedEvent('open');
+  const link = await takeStartLink();
+  if (link) {
+    dispatch(switchTo(false, link.route, link.params));
+    return false;
+  }
+
+  dispatch(changeLoadingText('Проверка авторизации пользователя...'));
+  const { currentAccount, token } = getState().user;
+  dispatch(setClientType(currentAccount?.clientType ?? EClientTypes.INDIVIDUAL));
+
+  dispatch(changeLoadingText('Проверка наличия пин-кода или биометрии...'));
+  if (getState().security.pinCode.enabled && token?.access_token) {
+    dispatch(saveUserTokens(token));
+    EventsService.setStartEvent('auth', { actionId: 'LgPin' });
+    return true;
+  }
+
+  if (currentAccount?.clientType && currentAccount.password) {
+    dispatch(changeLoadingText('Авторизация...'));
+    await dispatch(signIn(currentAccount));
+  } else {
+    dispatch(changeLoadingText('Вход в приложение...'));
+    dispatch(switchTo(false));
+  }
+  return false;
+};
+
+/** False when technical works or a version that is too old have opened their page. */
+const mayGoOn = (): Operation<Promise<boolean>> => async (dispatch) => {
+  try {
+    const reply = await KvApi.checkAppVersion();
+    const works = technicalWorksIn(reply);
+    dispatch(setBranchesWithoutApi(false));
+    if (works) {
+      NavigationService.navigate('Error', { ...works, disableSwap: true, isTechwork: true });
+      return false;
+    }
+
+    const versions = Response.fromResponse<AppVersions | null>(reply).content;
+    dispatch(checkVersion(versions));
+    if (!isUpdateNeeded(versions)) return true;
+    NavigationService.navigate('Update');
+    return false;
+  } catch (error) {
+    // Not knowing is no reason to keep anybody out. Regions then come from the built-in list.
+    dispatch(setBranchesWithoutApi(true));
+    logTheError('CheckVersion', error);
+    return true;
+  }
+};
+
+const signIn =
+  ({ type, login, password, branch }: SavedUserAccount): Operation<Promise<void>> =>
+  async (dispatch) => {
+    const isOldPhone = type === 'contact' && !isEmail(login) && login.startsWith('8');
+    try {
+      const outcome = await dispatch(
+        authorize({
+          branch_code: branch,
+          login: isOldPhone ? `+7${login.slice(1)}` : login,
+          login_type: type,
+          password,
+        }),
+      );
+      if (outcome === 'need_verify_phone') {
+        dispatch(switchTo(false, 'VerifyOldLkPhone'));
+        return;
+      }
+    } catch (error) {
+      showFailure('InitLoginError', error);
+      return;
+    }
+    dispatch(switchTo(true));
+    forgetModalMarks('every_time').catch((error) => logTheError('error exception', error));
+  };
+
+/** Offers to begin again, unless the failure has already brought up a page of its own. */
+export function showFailure(name: string, error: unknown) {
+  logTheServerError(name, error);
+  const isCancelled = failureOf(error).code === ApiErrorCodes.CANCELLED;
+  if (isCancelled || NavigationService.currentRoute() === 'Error') return;
+  NavigationService.navigate('Error', { message: failureText(error), disableSwap: true });
+}
