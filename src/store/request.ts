@@ -4,13 +4,9 @@ import type { Response } from '#/core/api/Response';
 import type { Action, Marks } from './factories';
 import type { AppDispatch, Operation } from './types';
 
-interface Steps<Content> {
-  /** Flags of the slice that follow the call. */
+interface Course {
+  /** Flags of the slice that follow the work. */
   marks?: Marks;
-  start?: Action;
-  call: () => Promise<Response<Content>>;
-  done?: (content: Content) => Action;
-  failed?: Action | ((error: unknown) => Action);
   /** A reload in the background: only its answer is recorded, neither start nor failure. */
   silent?: boolean;
   /** The timed event that ends with the outcome. */
@@ -19,21 +15,20 @@ interface Steps<Content> {
   failedEvent?: AnalyticsEvent;
 }
 
-/**
- * The course of nearly every store operation: mark the start, call the server, record the answer
- * or the failure. Resolves with the answer's content and rejects with an `ApiError`.
- */
-export async function request<Content>(
+/** Work that the slice shows while it runs. Rejects with an `ApiError`. */
+export async function during<Result>(
   dispatch: AppDispatch,
-  { marks, start, call, done, failed, silent, event, failedEvent = event }: Steps<Content>,
-): Promise<Content> {
-  const record = (...actions: (Action | undefined)[]) => {
-    for (const action of actions) if (action) dispatch(action);
-  };
-
-  if (!silent) record(marks?.start, start);
-  const { content } = await call().catch((error) => {
-    if (!silent) record(typeof failed === 'function' ? failed(error) : failed, marks?.failed);
+  { marks, silent, event, failedEvent = event }: Course,
+  work: () => Promise<Result>,
+): Promise<Result> {
+  if (marks && !silent) dispatch(marks.start);
+  try {
+    const result = await work();
+    if (marks) dispatch(marks.end);
+    if (event) EventsService.sendEndedEvent(event, { result: true });
+    return result;
+  } catch (error) {
+    if (marks && !silent) dispatch(marks.failed);
     if (failedEvent) {
       const { code, message } = failureOf(error);
       EventsService.sendEndedEvent(failedEvent, {
@@ -43,11 +38,25 @@ export async function request<Content>(
       });
     }
     return throwApiError(error);
-  });
-  record(done?.(content), marks?.end);
-  if (event) EventsService.sendEndedEvent(event, { result: true });
-  return content;
+  }
 }
+
+interface Call<Content> extends Course {
+  call: () => Promise<Response<Content>>;
+  /** Records the answer. */
+  done?: (content: Content) => Action;
+}
+
+/** The course of nearly every store operation. Resolves with the content of the server's answer. */
+export const request = <Content>(
+  dispatch: AppDispatch,
+  { call, done, ...course }: Call<Content>,
+): Promise<Content> =>
+  during(dispatch, course, async () => {
+    const { content } = await call();
+    if (done) dispatch(done(content));
+    return content;
+  });
 
 /** An operation that sends its parameters as they are and keeps nothing but the slice's flags. */
 export const operation =
