@@ -1,5 +1,99 @@
-import { createReducer } from '#/store/factories';
+import type { Id } from '#/core/api/endpoint';
+import { KvApi } from '#/core/api/KvApi';
+import type { Response } from '#/core/api/Response';
+import type {
+  BalanceSummary,
+  EntityBalancePeriod,
+  InfoModalItem,
+  PaymentOptions,
+} from '#/core/api/records';
+import { changeEntry, createSlice, entryMarks, type LoadState } from '#/store/factories';
+import { request, share } from '#/store/request';
+import type { Operation } from '#/store/types';
+import { objectOfAccount, updateAccount } from './account';
 
-export type AccountBalanceState = Record<string, never>;
+export interface AccountBalanceEntry extends LoadState {
+  /** Of a personal account. */
+  balance?: BalanceSummary;
+  /** Of a contract: the month already accrued, then the current one. */
+  periods?: EntityBalancePeriod[];
+  /** The saved bank card, masked. */
+  card?: string | null;
+  /** Fast payment is offered. */
+  sbp?: boolean;
+  /** The server knows an address for receipts. */
+  haveEmail?: boolean;
+  /** Information for the account's page. */
+  modals?: InfoModalItem[];
+}
 
-export const accountBalance = createReducer<AccountBalanceState>({}, {});
+export interface AccountBalanceState {
+  entries: Record<string, AccountBalanceEntry>;
+  /** The account chosen last on the payment form. */
+  currentAccountId: Id | null;
+}
+
+const initial: AccountBalanceState = { entries: {}, currentAccountId: null };
+
+const { reducer, actions } = createSlice('ACCOUNT_BALANCE', initial, {
+  changed: ({ entries }, { id, ...change }: { id: Id } & Partial<AccountBalanceEntry>) => ({
+    entries: changeEntry(entries, id, change),
+  }),
+  setCurrentAccountId: (_, currentAccountId: Id) => ({ currentAccountId }),
+  /** An address for receipts has been set for all accounts. */
+  accountBalanceEmailSetSuccess: ({ entries }) => ({
+    entries: Object.fromEntries(
+      Object.entries(entries).map(([id, entry]) => [id, { ...entry, haveEmail: true }]),
+    ),
+  }),
+});
+
+export const accountBalance = reducer;
+export const { setCurrentAccountId, accountBalanceEmailSetSuccess } = actions;
+
+type BalanceReply = PaymentOptions & Pick<AccountBalanceEntry, 'balance' | 'periods'>;
+
+/** What the lists of accounts show of a new balance. */
+function figuresOf({ balance, periods }: BalanceReply) {
+  if (balance) {
+    return { balance: balance.balance, balance_formatted: balance.formatted_balance };
+  }
+  const month = periods?.at(-1);
+  const { debt, debt_formatted, overpayment, overpayment_formatted } =
+    month?.last ?? month?.first ?? {};
+  return { debt, debt_formatted, overpayment, overpayment_formatted };
+}
+
+/** A balance that was loaded before, also in vain, is used again unless the load is forced. */
+export const fetchAccountBalance =
+  (accountId: Id, force = false): Operation<Promise<{ balance?: BalanceSummary }>> =>
+  async (dispatch, getState) => {
+    const { accountBalance, main, account } = getState();
+    const held = accountBalance.entries[accountId];
+    if (held && !held.isLoading && !force) return held;
+
+    const load = async () => {
+      const reply = await request(dispatch, {
+        marks: entryMarks(actions.changed, accountId),
+        event: 'target_action_main',
+        call: (): Promise<Response<BalanceReply>> => {
+          if (!main.isEntity) return KvApi.getAccountBalance({ account_id: accountId });
+          const organization_id = objectOfAccount(account.objects, accountId)?.id;
+          return KvApi.getEntityAccountBalance({ organization_id, account_id: accountId });
+        },
+        done: ({ balance, periods, card, sbp, have_email, needToShowModal = [] }) =>
+          actions.changed({
+            id: accountId,
+            balance,
+            periods,
+            card,
+            sbp,
+            haveEmail: have_email,
+            modals: needToShowModal.filter(({ options }) => options?.mobile === '1'),
+          }),
+      });
+      dispatch(updateAccount({ id: accountId, ...figuresOf(reply) }));
+      return reply;
+    };
+    return share(`balance ${accountId}`, load, force);
+  };
