@@ -1,5 +1,18 @@
 import type { ExpoConfig } from 'expo/config';
+import { withAppDelegate, withMainActivity } from 'expo/config-plugins';
 import { version } from './package.json';
+import { displayName, name } from './src/appDescriptor.json';
+
+const ORANGE = '#F15922';
+
+const {
+  ANDROID_PACKAGE = 'app.korvilan.mobile',
+  IOS_BUNDLE_ID = 'app.korvilan.mobile',
+  BUILD_NUMBER = '1',
+  GOOGLE_SERVICES_FILE,
+  UPDATES_URL,
+  EXPO_PUBLIC_API_HOST: apiHost,
+} = process.env;
 
 const letters = (weight: number, file: string) => ({
   weight,
@@ -7,9 +20,53 @@ const letters = (weight: number, file: string) => ({
 });
 
 const config: ExpoConfig = {
-  name: 'Корвилан',
+  name: displayName,
   slug: 'korvilan-mobile',
+  scheme: 'korvilan',
   version,
+  icon: './assets/icon.png',
+  userInterfaceStyle: 'light',
+  // Phones are locked to portrait; tablets turn.
+  orientation: 'default',
+  runtimeVersion: { policy: 'appVersion' },
+  updates: { enabled: Boolean(UPDATES_URL), url: UPDATES_URL },
+  ios: {
+    bundleIdentifier: IOS_BUNDLE_ID,
+    buildNumber: BUILD_NUMBER,
+    supportsTablet: true,
+    ...(apiHost && { associatedDomains: [`applinks:${apiHost}`] }),
+    infoPlist: {
+      CFBundleDevelopmentRegion: 'ru',
+      UISupportedInterfaceOrientations: ['UIInterfaceOrientationPortrait'],
+      NSCameraUsageDescription:
+        'Камера нужна, чтобы сфотографировать документ для обращения или снимок для профиля.',
+      NSPhotoLibraryUsageDescription:
+        'Доступ к фото нужен, чтобы приложить снимок к обращению или выбрать фото профиля.',
+    },
+  },
+  android: {
+    package: ANDROID_PACKAGE,
+    versionCode: Number(BUILD_NUMBER),
+    adaptiveIcon: { foregroundImage: './assets/mark.png', backgroundColor: ORANGE },
+    // Backups would carry a customer's data to other devices.
+    allowBackup: false,
+    ...(GOOGLE_SERVICES_FILE && { googleServicesFile: GOOGLE_SERVICES_FILE }),
+    ...(apiHost && {
+      intentFilters: [
+        {
+          action: 'VIEW',
+          autoVerify: true,
+          category: ['BROWSABLE', 'DEFAULT'],
+          data: ['/reset/', '/registration/simple/'].map((pathPrefix) => ({
+            scheme: 'https',
+            host: apiHost,
+            pathPrefix,
+          })),
+        },
+      ],
+    }),
+  },
+  web: { lang: 'ru', bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
     [
       'expo-font',
@@ -28,9 +85,38 @@ const config: ExpoConfig = {
         },
       },
     ],
+    [
+      'expo-splash-screen',
+      { image: './assets/mark.png', imageWidth: 200, backgroundColor: ORANGE },
+    ],
+    ['expo-notifications', { icon: './assets/notification.png', color: ORANGE }],
+    [
+      'expo-local-authentication',
+      { faceIDPermission: 'Face ID заменяет ввод пин-кода при входе в приложение.' },
+    ],
+    ['expo-secure-store', { configureAndroidBackup: false, faceIDPermission: false }],
   ],
   experiments: { reactCompiler: true },
-  web: { bundler: 'metro', output: 'single' },
 };
 
-export default config;
+/** The generated projects start a component called "main"; ours has its registered name. */
+function replaceIn<Project extends { modResults: { contents: string } }>(
+  project: Project,
+  generated: string,
+  wanted: string,
+) {
+  const { contents } = project.modResults;
+  if (!contents.includes(generated)) throw new Error(`The native project holds no ${generated}`);
+  project.modResults.contents = contents.replace(generated, wanted);
+  return project;
+}
+
+const withIosName = withAppDelegate(config, (project) => {
+  const window = 'var window: UIWindow?';
+  const named = `${window}\n  var reactNativeFactoryModuleName: String { "${name}" }`;
+  return replaceIn(project, window, named);
+});
+
+export default withMainActivity(withIosName, (project) =>
+  replaceIn(project, '"main"', `"${name}"`),
+);
