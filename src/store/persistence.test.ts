@@ -1,0 +1,68 @@
+/** @jest-environment node */
+import { keyValue } from '#/platform/keyValue';
+import { secureStore } from '#/platform/secureStore';
+import { sessionEnded } from './rootReducer';
+import { savePin } from './slices/security';
+import { saveUserTokens, setUserAccounts } from './slices/user';
+import { ready, save, startStore, store } from './store';
+
+const account = (login: string, password: string) => ({
+  type: 'contact',
+  login,
+  password,
+  clientType: 'individual' as const,
+});
+
+const token = (name: string) => ({
+  token_type: 'Bearer',
+  access_token: `access ${name}`,
+  refresh_token: `refresh ${name}`,
+  expires_in: 3600,
+});
+
+async function restart() {
+  await save();
+  const next = startStore();
+  await next.ready;
+  return next.store.getState();
+}
+
+async function secretsKept() {
+  const slots = Array.from({ length: 20 }, (_, index) => `korvilan.secret.${index + 1}`);
+  return (await Promise.all(slots.map(secureStore.get))).filter((secret) => secret !== null).sort();
+}
+
+beforeEach(async () => {
+  await ready;
+  store.dispatch(savePin({ enabled: true, value: '7391' }));
+  store.dispatch(setUserAccounts([account('first', 'one'), account('second', '')]));
+  store.dispatch(saveUserTokens(token('old')));
+  await save();
+});
+
+test('each password returns to its own sign-in, and given-up secrets are erased', async () => {
+  store.dispatch(saveUserTokens(token('new')));
+  store.dispatch(setUserAccounts([account('second', ''), account('third', 'three')]));
+  expect((await restart()).user).toEqual(store.getState().user);
+  expect(await secretsKept()).toEqual(['7391', 'access new', 'refresh new', 'three']);
+
+  store.dispatch(sessionEnded());
+  await save();
+  expect(await secretsKept()).toEqual(['7391', 'three']);
+});
+
+test('a phone that lost its secrets asks for a new sign-in instead of an unknown PIN', async () => {
+  for (let slot = 1; slot <= 20; slot++) await secureStore.remove(`korvilan.secret.${slot}`);
+  const { user, security } = await restart();
+  expect(security.pinCode.enabled).toBe(false);
+  expect(user.token?.access_token).toBeFalsy();
+  expect(user.accounts[0]).toEqual(account('first', ''));
+});
+
+test('secrets without a stored state are remains of a removed installation', async () => {
+  await keyValue.remove('root');
+  const next = startStore();
+  await next.ready;
+  expect(next.store.getState().security.pinCode.enabled).toBe(false);
+  expect(await secretsKept()).toEqual([]);
+});
