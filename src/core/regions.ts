@@ -23,5 +23,13 @@ const forOrganisations: Branch[] = [
 ];
 
 /** The regions to choose from while the server can't be asked for them. */
-export const builtinBranches = (clientType: ClientType | null) =>
+export const builtinBranches = (clientType: ClientType) =>
   clientType === EClientTypes.ENTITY ? [...forEveryone, ...forOrganisations] : forEveryone;
+
+/** Stands above the sign-in form of an organisation. */
+export const ENTITY_REGIONS_TEXT =
+  'Доступно для клиентов следующих регионов: ' +
+  'Ульяновская область, Ивановская область, Оренбургская область, Владимирская область, ' +
+  'Удмуртская Республика, Республика Марий Эл, Республика Чувашия, Пензенская область, ' +
+  'Нижегородская область, Кировская область, Самарская область, Республика Мордовия, ' +
+  'Пермский край, Саратовская область, Свердловская область, Республика Коми.';

@@ -100,6 +100,7 @@ export const endpoints = {
   refreshVerifyOldLkPhoneCode: post<{ phone: string }>('/auth/old-lk/refresh-code'),
   verifyOldLkPhoneData: post<R.Credentials & { phone: string; verify_code: string }, R.UserToken>(
     '/auth/old-lk/verify',
+    { device_type: 'mobile' },
   ),
   entityVerifyOldLkPhoneData: post<
     R.Credentials & { phone: string; verify_code: string },
@@ -215,10 +216,9 @@ export const endpoints = {
     { token: null },
   ),
   getTypeShowNPS: get<None, { show_all: boolean }>('/nps/isShowAll'),
-  getStatusDateNPS: get<
-    { last_show_date?: string | null; nps_show_count?: number },
-    { show: boolean }
-  >('/nps/show'),
+  getStatusDateNPS: get<{ last_show_date: number; nps_show_count: number }, { show: boolean }>(
+    '/nps/show',
+  ),
   createReview: post<{
     type: string;
     rating: '+' | '-';
@@ -377,10 +377,6 @@ export const endpoints = {
   fetchSubscriptions: get<None, R.IndividualSubscriptions>('/settings/subscriptions'),
   saveSubscription: post<
     OfAccount & {
-      notify_by_email?: boolean | null;
-      notify_by_sms?: boolean | null;
-      email?: string | null;
-      phone?: string | null;
       auto_payment_notify?: 'email' | 'sms' | null;
       auto_payment_day?: number | null;
       auto_payment_email?: string | null;

@@ -1,5 +1,118 @@
-import { createReducer } from '#/store/factories';
+import type { ClientType } from '#/core/api/AppConfig';
+import { KvApi } from '#/core/api/KvApi';
+import type {
+  Branch,
+  Credentials,
+  LoginUser,
+  NewTicketWithoutAuth,
+  SocialNetwork,
+  UserToken,
+} from '#/core/api/records';
+import { device } from '#/platform/device';
+import { createSlice } from '#/store/factories';
+import { request } from '#/store/request';
+import type { AppDispatch, Operation } from '#/store/types';
+import { saveUserTokens } from './user';
 
-export type AuthState = Record<string, never>;
+export interface BranchListEntry {
+  list: Branch[];
+  loading: boolean;
+  error: boolean;
+}
 
-export const auth = createReducer<AuthState>({}, {});
+export interface AuthState {
+  /** Null while the start screen finds out. */
+  isLogged: boolean | null;
+  /** The regions of each client kind. */
+  branches: Record<ClientType, BranchListEntry>;
+  /** A sign-in that waits until the customer confirms the phone of an old account. */
+  needVerifyPhoneData: Credentials | null;
+  /** What a refused sign-in or registration tells of the appeal that it offers to write. */
+  ticketWithoutAuthParams: Partial<NewTicketWithoutAuth> | null;
+}
+
+const noBranches: BranchListEntry = { list: [], loading: false, error: false };
+
+const slice = createSlice(
+  'AUTH',
+  {
+    isLogged: null,
+    branches: { individual: noBranches, entity: noBranches },
+    needVerifyPhoneData: null,
+    ticketWithoutAuthParams: null,
+  } as AuthState,
+  {
+    /** A customer who is in needs nothing of what earlier attempts left behind. */
+    setIsLogged: (_, isLogged: boolean | null) => ({
+      isLogged,
+      ...(isLogged && { needVerifyPhoneData: null, ticketWithoutAuthParams: null }),
+    }),
+    setBranches: ({ branches }, changed: Partial<AuthState['branches']>) => ({
+      branches: { ...branches, ...changed },
+    }),
+  },
+);
+
+export const { reducer: auth, set: setAuth } = slice;
+export const { setIsLogged } = slice.actions;
+
+/** Loads the regions of the current client kind once; their entry tells of progress and failure. */
+export const loadBranches = (): Operation<Promise<void>> => async (dispatch, getState) => {
+  const { clientType, isEntity } = getState().main;
+  const { list, loading } = getState().auth.branches[clientType];
+  if (loading || list.length > 0) return;
+
+  const record = (entry: Partial<BranchListEntry>) =>
+    dispatch(slice.actions.setBranches({ [clientType]: { ...noBranches, ...entry } }));
+  record({ loading: true });
+  await (isEntity ? KvApi.getBranchesEntityList() : KvApi.getBranchesList()).then(
+    ({ content }) => record({ list: content.branches }),
+    () => record({ error: true }),
+  );
+};
+
+const isToken = (answer: LoginUser | undefined): answer is UserToken =>
+  Boolean(answer?.token_type && answer.access_token && answer.refresh_token && answer.expires_in);
+
+function acceptToken(dispatch: AppDispatch, answer: LoginUser | undefined) {
+  if (!isToken(answer)) throw new Error('Некорректный ответ сервера');
+  dispatch(saveUserTokens(answer));
+}
+
+/**
+ * Signs in with a password. The server may first want the phone of an old account confirmed. The
+ * caller lets the customer in with `setIsLogged`; the home screen then loads the data.
+ */
+export const authorize =
+  (credentials: Credentials): Operation<Promise<'signed_in' | 'need_verify_phone'>> =>
+  async (dispatch, getState) => {
+    const { isEntity } = getState().main;
+    const { user } = await request(dispatch, {
+      failedEvent: 'auth',
+      call: () => (isEntity ? KvApi.loginEntity(credentials) : KvApi.login(credentials)),
+    });
+    if (user?.verify && !isToken(user)) {
+      dispatch(setAuth({ needVerifyPhoneData: credentials }));
+      return 'need_verify_phone';
+    }
+    acceptToken(dispatch, user);
+    return 'signed_in';
+  };
+
+/** Signs in with the token or code that a social network has given. */
+export const socialAuthorize =
+  (social: SocialNetwork, code: string): Operation<Promise<void>> =>
+  async (dispatch) => {
+    const call = () => KvApi.socialAuthWithAccessToken({ social, code, os: device.os });
+    acceptToken(dispatch, await request(dispatch, { failedEvent: 'auth', call }));
+  };
+
+/** Completes a sign-in that waited for the phone of an old account. */
+export const verifyOldLkPhoneData =
+  (data: Credentials & { phone: string; verify_code: string }): Operation<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { isEntity } = getState().main;
+    const call = () =>
+      isEntity ? KvApi.entityVerifyOldLkPhoneData(data) : KvApi.verifyOldLkPhoneData(data);
+    acceptToken(dispatch, await request(dispatch, { call }));
+  };

@@ -1,5 +1,61 @@
-import { createReducer } from '#/store/factories';
+import { type ClientType, EClientTypes } from '#/core/api/AppConfig';
+import { KvApi } from '#/core/api/KvApi';
+import type { InfoModalItem, Notifications, Promotion } from '#/core/api/records';
+import { createSlice } from '#/store/factories';
+import { quietly, request } from '#/store/request';
+import type { Operation } from '#/store/types';
 
-export type MainState = Record<string, never>;
+export interface MainState {
+  /** Changed by `setClientType` only, together with the two marks that follow from it. */
+  clientType: ClientType;
+  isIndividual: boolean;
+  isEntity: boolean;
+  promotions: Promotion[];
+  notifications: Notifications;
+  /** The information modals of the home screen. */
+  modal: InfoModalItem[];
+}
 
-export const main = createReducer<MainState>({}, {});
+const kind = (clientType: ClientType) => ({
+  clientType,
+  isIndividual: clientType === EClientTypes.INDIVIDUAL,
+  isEntity: clientType === EClientTypes.ENTITY,
+});
+
+const slice = createSlice(
+  'MAIN',
+  {
+    ...kind(EClientTypes.INDIVIDUAL),
+    promotions: [],
+    notifications: { new: [], archive: [], push: [] },
+    modal: [],
+  } as MainState,
+  {
+    setClientType: (_, clientType: ClientType) => kind(clientType),
+    archiveNotifications: ({ notifications }) => ({
+      notifications: {
+        ...notifications,
+        new: [],
+        archive: [...notifications.new, ...notifications.archive],
+      },
+    }),
+  },
+);
+
+export const { reducer: main, set: setMain } = slice;
+export const { setClientType, archiveNotifications } = slice.actions;
+
+/** The server sends its modals for the site along. */
+export const modalsForApp = (modals: InfoModalItem[] = []) =>
+  modals.filter(({ options }) => options?.mobile === '1');
+
+/** A failure leaves the former promotions on the screen. */
+export const fetchPromotions =
+  (branch_code: string): Operation<Promise<unknown>> =>
+  (dispatch) =>
+    quietly(
+      request(dispatch, {
+        call: () => KvApi.getPromotionsList({ branch_code }),
+        done: ({ promotions = [] }) => setMain({ promotions }),
+      }),
+    );

@@ -148,7 +148,7 @@ export const accountFetchObjects =
       await request(dispatch, {
         marks: accountMarks('objectsLoading', 'objectsLoadingError'),
         silent,
-        event: 'auth',
+        failedEvent: 'auth',
         call: (): Promise<Response<ObjectsReply>> =>
           isEntity ? KvApi.getOrganizations() : KvApi.getObjectsList(),
         done: ({ objects, organizations, edoc_link }) =>
