@@ -11,6 +11,7 @@ import { changeEntry, createSlice, entryMarks, type LoadState } from '#/store/fa
 import { request, share } from '#/store/request';
 import type { Operation } from '#/store/types';
 import { objectOfAccount, updateAccount } from './account';
+import { modalsForApp } from './main';
 
 export interface AccountBalanceEntry extends LoadState {
   /** Of a personal account. */
@@ -81,7 +82,7 @@ export const fetchAccountBalance =
           const organization_id = objectOfAccount(account.objects, accountId)?.id;
           return KvApi.getEntityAccountBalance({ organization_id, account_id: accountId });
         },
-        done: ({ balance, periods, card, sbp, have_email, needToShowModal = [] }) =>
+        done: ({ balance, periods, card, sbp, have_email, needToShowModal }) =>
           actions.changed({
             id: accountId,
             balance,
@@ -89,7 +90,7 @@ export const fetchAccountBalance =
             card,
             sbp,
             haveEmail: have_email,
-            modals: needToShowModal.filter(({ options }) => options?.mobile === '1'),
+            modals: modalsForApp(needToShowModal),
           }),
       });
       dispatch(updateAccount({ id: accountId, ...figuresOf(reply) }));
