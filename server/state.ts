@@ -2,6 +2,7 @@ import type { ClientType } from '#/core/api/AppConfig';
 import type { Id } from '#/core/api/endpoint';
 import type {
   AccountSubscription,
+  Amount,
   AppVersions,
   AutopaymentType,
   ClientProfile,
@@ -87,6 +88,13 @@ export interface Premise {
   id: number;
   address: string;
   fias: string;
+  notice?: ServiceNotice;
+}
+
+export interface Autopayment {
+  type: AutopaymentType;
+  amount?: Amount | null;
+  card: string;
 }
 
 /** A household's account or an organisation's contract. */
@@ -105,7 +113,7 @@ export interface Account {
     AccountSubscription,
     'receipt_delivery_type' | 'receipt_delivery_address' | 'auto_payment_day'
   > & { notification_settings: NonNullable<AccountSubscription['notification_settings']> };
-  autopayment?: { type: AutopaymentType; amount?: string; card: string };
+  autopayment?: Autopayment;
   /** The New-Year offer to pay in advance. */
   advanceOffer?: Kopecks;
 
@@ -163,6 +171,7 @@ export interface Customer {
 /** A started card payment, fast payment or card binding. */
 export interface Transaction {
   id: number;
+  /** What the bank's page says. */
   purpose: string;
   amount?: Kopecks;
   method: PaymentMethod;

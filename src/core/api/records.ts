@@ -668,7 +668,8 @@ export interface EntitySubscription {
 export interface PaymentHistoryItem {
   id: Id;
   created_at: string;
-  accepted?: string;
+  /** False while the payment is being processed. */
+  accepted?: boolean;
   amount: number;
   amount_formatted: string;
   fiscal_id?: Id | null;

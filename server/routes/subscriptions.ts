@@ -1,0 +1,89 @@
+import { type Id, sameId } from '#/core/api/endpoint';
+import { accountOf, type Operations, placeOf, refuse } from '../operations';
+import type { Customer } from '../state';
+import { contactRecord } from './profile';
+
+const contactFor = ({ contacts }: Customer, id?: Id) => {
+  const contact = contacts.find((candidate) => sameId(candidate.id, id));
+  return contact
+    ? { id: contact.id, value: contactRecord(contact).contact }
+    : { id: '', value: '' };
+};
+
+export const subscriptionOperations = {
+  fetchSubscriptions: (_, { customer }) => ({
+    accounts: customer.places.flatMap(({ address, accounts }) =>
+      accounts.map((account) => ({
+        id: account.id,
+        number: account.number,
+        short_number: account.number.slice(-4),
+        address,
+        main_is_used: false,
+        auto_payment_enabled: !!account.autopayment,
+        ...account.subscription,
+      })),
+    ),
+    contacts: {
+      email: contactFor(customer, customer.subscriptionContacts.email),
+      phone: contactFor(customer, customer.subscriptionContacts.phone),
+    },
+  }),
+  saveSubscription: ({ account_id, ...changes }, { customer }) => {
+    const { subscription } = accountOf(customer, account_id);
+    const settings = subscription.notification_settings;
+    subscription.auto_payment_day = changes.auto_payment_day ?? subscription.auto_payment_day;
+    settings.auto_payment_type = changes.auto_payment_notify ?? settings.auto_payment_type;
+    settings.auto_payment_email = changes.auto_payment_email ?? settings.auto_payment_email;
+    settings.auto_payment_phone = changes.auto_payment_phone ?? settings.auto_payment_phone;
+  },
+  changeDeliveryMethodOfReceipt: ({ account_id, delivery_type, email }, { customer }) => {
+    const { subscription } = accountOf(customer, account_id);
+    subscription.receipt_delivery_type = delivery_type;
+    subscription.receipt_delivery_address = email;
+  },
+  setContactForSubscriptions: ({ contact_id }, { customer }) => {
+    const contact =
+      customer.contacts.find(({ id }) => sameId(id, contact_id)) ??
+      refuse('contact_not_found', 'Контакт не найден');
+    customer.subscriptionContacts[contact.type] = contact.id;
+  },
+
+  fetchEntitySubscriptions: (_, { customer }) => ({
+    entity_subscriptions: customer.places.flatMap(({ id, organization, accounts }) =>
+      organization
+        ? [
+            {
+              organization_id: id,
+              organization_info: {
+                name: organization.name,
+                inn: organization.inn,
+                kpp: organization.kpp,
+                email: organization.email,
+              },
+              subscriptions_type: organization.notices,
+              selected_contact: organization.noticePhone
+                ? { id: organization.noticePhone }
+                : undefined,
+              edoc_accounts_count: 0,
+              accounts_count: accounts.length,
+              accounts: accounts.map((account) => ({
+                account_id: account.id,
+                account_number: account.number,
+                autopayment_params: {
+                  amount: account.autopayment?.amount ?? null,
+                  is_connected: !!account.autopayment,
+                  type: account.autopayment?.type ?? 'by_debt',
+                },
+              })),
+            },
+          ]
+        : [],
+    ),
+  }),
+  updateEntitySubscription: ({ organization_id, subscriptions_type, contact_id }, { customer }) => {
+    const { organization } = placeOf(customer, organization_id);
+    if (!organization) return;
+    organization.notices = subscriptions_type;
+    organization.noticePhone = contact_id ?? undefined;
+  },
+} satisfies Partial<Operations>;
