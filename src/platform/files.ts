@@ -7,6 +7,9 @@ const TIMEOUT = 60_000;
 
 /** A folder of its own: the documents directory also holds what libraries keep there. */
 const folder = new Directory(Paths.document, 'downloads');
+/** A download under way ends when the files are deleted. */
+let deletion = new AbortController();
+
 const fileAt = (name: string) => new File(folder, cleanName(name));
 
 export const fileExists = async (name: string): Promise<boolean> => fileAt(name).exists;
@@ -16,12 +19,15 @@ export async function downloadFile(url: string, name: string): Promise<string> {
   folder.create({ intermediates: true, idempotent: true });
   const stored = await freeName(cleanName(name), fileExists);
   const file = fileAt(stored);
+  const { signal } = deletion;
   try {
-    await File.downloadFileAsync(url, file, { signal: AbortSignal.timeout(TIMEOUT) });
+    await File.downloadFileAsync(url, file, {
+      signal: AbortSignal.any([signal, AbortSignal.timeout(TIMEOUT)]),
+    });
     return stored;
   } catch (error) {
     if (file.exists) file.delete();
-    if (device.os === 'android') {
+    if (device.os === 'android' && !signal.aborted) {
       ask({ title: 'Ошибка', text: error instanceof Error ? error.message : String(error) });
     }
     throw error;
@@ -40,5 +46,7 @@ export async function openFile(name: string): Promise<void> {
 }
 
 export async function deleteAllFiles(): Promise<void> {
+  deletion.abort();
+  deletion = new AbortController();
   if (folder.exists) folder.delete();
 }

@@ -7,15 +7,20 @@ const TIMEOUT = 60_000;
 /** Shown by the browser itself. Others are saved: a page would run with the app's own rights. */
 const SHOWN_TYPES = ['application/pdf', 'image/png', 'image/jpeg', 'text/plain'];
 
+/** A download under way ends when the files are deleted. */
+let deletion = new AbortController();
+
 export const fileExists = async (name: string): Promise<boolean> =>
   (await database.get<Blob>('files', cleanName(name))) !== undefined;
 
 /** Resolves with the name under which the file was stored. */
 export async function downloadFile(url: string, name: string): Promise<string> {
-  const reply = await fetch(url, { signal: AbortSignal.timeout(TIMEOUT) });
+  const signal = AbortSignal.any([deletion.signal, AbortSignal.timeout(TIMEOUT)]);
+  const reply = await fetch(url, { signal });
   if (!reply.ok) throw new Error(`Не удалось скачать файл (${reply.status})`);
   const content = await reply.blob();
   const stored = await freeName(cleanName(name), fileExists);
+  signal.throwIfAborted();
   await database.put('files', stored, content);
   return stored;
 }
@@ -36,5 +41,7 @@ export async function openFile(name: string): Promise<void> {
 }
 
 export async function deleteAllFiles(): Promise<void> {
+  deletion.abort();
+  deletion = new AbortController();
   await database.clear('files');
 }

@@ -14,5 +14,9 @@ export async function openLink(url: string): Promise<boolean> {
 export const dial = (phone: string): Promise<boolean> =>
   openLink(`tel:${phone.replace(/[^\d+]/g, '')}`);
 
-/** The address the app was opened with. */
-export const startLink = async (): Promise<string | null> => window.location.href;
+/** The address the app was opened with. A query may hold a token, so it doesn't stay on view. */
+export async function startLink(): Promise<string | null> {
+  const { href, search } = window.location;
+  if (search) window.history.replaceState(window.history.state, '', '/');
+  return href;
+}

@@ -1,4 +1,5 @@
 import type { Id } from '#/core/api/endpoint';
+import { KvApi } from '#/core/api/KvApi';
 import type { InfoModalItem } from '#/core/api/records';
 import { keyValue } from '#/platform/keyValue';
 
@@ -28,4 +29,10 @@ export async function takeDueModals(modals: InfoModalItem[], accountId?: Id) {
 export async function forgetModalMarks(rule: Rule) {
   const keys = await keyValue.keys();
   await keyValue.removeMany(keys.filter((key) => key.startsWith(markPrefix(rule))));
+}
+
+/** The company only asks after the answers to what concerns a single account. */
+export function reportModalButton({ id, account_id }: InfoModalItem, button_text: string) {
+  if (!account_id) return;
+  KvApi.pressModalButton({ banner_id: id, account_id, button_text }).catch(() => {});
 }

@@ -94,11 +94,9 @@ test('no secret stands in the key-value store', async () => {
 });
 
 test('nothing of the customer is left after a logout, not even by answers that come late', async () => {
-  const [{ accounts }] = (await store.dispatch(initialLoading())) as [
-    { accounts: { number: string }[] },
-  ];
+  const [object] = await store.dispatch(initialLoading());
   const ofCustomer = [
-    accounts[0]?.number as string,
+    object?.accounts[0]?.number as string,
     store.getState().profile.client.surname,
     tokens().access_token,
   ];

@@ -1,0 +1,16 @@
+import { makeDeepLink } from './appLinks';
+
+test.each([
+  [
+    '/reset/?type=individual&token=a%2Bb&contact=%2B79000000001&branch_code=oren',
+    {
+      route: 'ResetPassword',
+      params: { type: 'individual', token: 'a+b', contact: '+79000000001', branch_code: 'oren' },
+    },
+  ],
+  ['/registration/simple/', { route: 'EntitySimpleRegister', params: {} }],
+  ['/Reset/?token=a', null],
+  ['.example.com/reset/?token=a', null],
+])('%s', (rest, expected) => {
+  expect(makeDeepLink(`http://localhost${rest}`)).toEqual(expected);
+});
