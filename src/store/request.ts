@@ -2,11 +2,13 @@ import { type AnalyticsEvent, EventsService } from '#/core/analytics';
 import { failureOf, throwApiError } from '#/core/api/failure';
 import type { Response } from '#/core/api/Response';
 import type { Action, Marks } from './factories';
-import type { AppDispatch, Operation } from './types';
+import type { AppDispatch } from './types';
 
 interface Course {
   /** Flags of the slice that follow the work. */
   marks?: Marks;
+  /** An earlier answer is on the screen and stays there: the busy flag is left down. */
+  isReload?: boolean;
   /** A reload in the background: only its answer is recorded, neither start nor failure. */
   silent?: boolean;
   /** The timed event that ends with the outcome. */
@@ -18,10 +20,10 @@ interface Course {
 /** Work that the slice shows while it runs. Rejects with an `ApiError`. */
 export async function during<Result>(
   dispatch: AppDispatch,
-  { marks, silent, event, failedEvent = event }: Course,
+  { marks, isReload, silent, event, failedEvent = event }: Course,
   work: () => Promise<Result>,
 ): Promise<Result> {
-  if (marks && !silent) dispatch(marks.start);
+  if (marks && !silent) dispatch(isReload ? marks.end : marks.start);
   try {
     const result = await work();
     if (marks) dispatch(marks.end);
@@ -57,13 +59,6 @@ export const request = <Content>(
     if (done) dispatch(done(content));
     return content;
   });
-
-/** An operation that sends its parameters as they are and keeps nothing but the slice's flags. */
-export const operation =
-  <Params, Content>(call: (params: Params) => Promise<Response<Content>>, marks?: Marks) =>
-  (params: Params): Operation<Promise<Content>> =>
-  (dispatch) =>
-    request(dispatch, { marks, call: () => call(params) });
 
 /** For loads whose failure the slice's flags tell, so that callers need not handle it. */
 export const quietly = <Result>(load: Promise<Result>): Promise<Result | undefined> =>

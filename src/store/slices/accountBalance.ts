@@ -76,6 +76,7 @@ export const fetchAccountBalance =
     const load = async () => {
       const reply = await request(dispatch, {
         marks: entryMarks(actions.changed, accountId),
+        isReload: Boolean(held?.balance ?? held?.periods),
         event: 'target_action_main',
         call: (): Promise<Response<BalanceReply>> => {
           if (!main.isEntity) return KvApi.getAccountBalance({ account_id: accountId });

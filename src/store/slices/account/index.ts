@@ -1,31 +1,20 @@
 import { type Id, sameId } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
 import type { Response } from '#/core/api/Response';
-import type {
-  Account,
-  AccountObject,
-  MeterDevice,
-  Premise,
-  PremiseInfo,
-  PremiseMeterInfo,
-} from '#/core/api/records';
+import type { Account, AccountObject, MeterDevice, Premise } from '#/core/api/records';
 import { changeEntry, createSlice, type LoadState } from '#/store/factories';
 import { request, share } from '#/store/request';
 import type { Operation } from '#/store/types';
 
-export type Meters = Record<string, MeterDevice>;
-
-/** The meters of a personal account, for sending readings. */
-export interface AccountMeterDevices extends LoadState {
-  meters?: Meters;
-  rooms?: string[];
-  /** Ids of the meters by service. */
+/** The meters of a personal account or of a contract's premise. */
+export interface MeterList extends LoadState {
+  meters?: Record<string, MeterDevice>;
+  /** Ids of the meters by service, for a personal account. */
   services?: Record<string, Id[]>;
 }
 
-export interface PremiseDetails {
-  info?: PremiseInfo;
-  meters?: Record<string, PremiseMeterInfo>;
+export interface PremiseList extends LoadState {
+  premises?: Premise[];
 }
 
 export interface AccountState {
@@ -36,32 +25,13 @@ export interface AccountState {
   /** The page about the electronic document flow. */
   edocLink: string;
   /** The account whose page is open. */
-  openedAccount: { accountId: Id | null; objectId: Id | null };
-
-  addAccountLoading: boolean;
-  isAccountDeleteLoading: boolean;
-  identificationLoading: boolean;
-  isDeleteUserLoading: boolean;
-
-  /** By account. */
-  meterDevices: Record<string, AccountMeterDevices>;
-  isDeviceSending: boolean;
-  /** The meters of the whole building, for its head. */
-  objectMeterDevices: MeterDevice[];
-  objectMetersIsLoading: boolean;
-
-  /** By contract, the page loaded last. */
-  premises: Record<string, Premise[]>;
-  isPremisesLoading: boolean;
-  isPremisesLoadingError: boolean;
-  /** By premise, for sending readings. */
-  premiseMeters: Record<string, Meters>;
-  isPremiseMetersLoading: boolean;
-  isPremiseMetersLoadingError: boolean;
-  /** By premise, for the pages that describe it. */
-  premisesInfo: Record<string, PremiseDetails>;
-  isPremiseInfoLoading: boolean;
-  isPremiseInfoLoadingError: boolean;
+  openedAccount: { accountId: Id; objectId: Id } | null;
+  /** By personal account. */
+  meterDevices: Record<string, MeterList>;
+  /** By contract. */
+  premises: Record<string, PremiseList>;
+  /** By premise. */
+  premiseMeters: Record<string, MeterList>;
 }
 
 const initial: AccountState = {
@@ -69,34 +39,13 @@ const initial: AccountState = {
   objectsLoading: false,
   objectsLoadingError: false,
   edocLink: '',
-  openedAccount: { accountId: null, objectId: null },
-  addAccountLoading: false,
-  isAccountDeleteLoading: false,
-  identificationLoading: false,
-  isDeleteUserLoading: false,
+  openedAccount: null,
   meterDevices: {},
-  isDeviceSending: false,
-  objectMeterDevices: [],
-  objectMetersIsLoading: false,
   premises: {},
-  isPremisesLoading: false,
-  isPremisesLoadingError: false,
   premiseMeters: {},
-  // Pages of a premise wait for their first load from the start.
-  isPremiseMetersLoading: true,
-  isPremiseMetersLoadingError: false,
-  premisesInfo: {},
-  isPremiseInfoLoading: false,
-  isPremiseInfoLoadingError: false,
 };
 
-export const {
-  reducer: account,
-  actions: accountActions,
-  marks: accountMarks,
-} = createSlice('ACCOUNT', initial, {
-  objectsLoaded: (_, loaded: Pick<AccountState, 'objects' | 'edocLink'>) => loaded,
-  setOpenedAccount: (_, openedAccount: AccountState['openedAccount']) => ({ openedAccount }),
+const slice = createSlice('ACCOUNT', initial, {
   /** New figures or marks of one account; the next load of the objects replaces them. */
   updateAccount: ({ objects }, { id, ...change }: { id: Id } & Partial<Account>) => ({
     objects: objects.map((object) => ({
@@ -112,26 +61,23 @@ export const {
       sameId(object.service?.id, noticeId) ? { ...object, service: undefined } : object,
     ),
   }),
-  organizationRemoved: ({ objects }, id: Id) => ({
-    objects: objects.filter((object) => !sameId(object.id, id)),
+  changeMeterDevices: (state, { id, ...change }: { id: Id } & Partial<MeterList>) => ({
+    meterDevices: changeEntry(state.meterDevices, id, change),
   }),
-  metersChanged: (
-    { meterDevices },
-    { id, ...change }: { id: Id } & Partial<AccountMeterDevices>,
-  ) => ({ meterDevices: changeEntry(meterDevices, id, change) }),
-  objectMetersLoaded: (_, objectMeterDevices: MeterDevice[]) => ({ objectMeterDevices }),
-  premisesLoaded: (state, { id, premises }: { id: Id; premises: Premise[] }) => ({
-    premises: { ...state.premises, [id]: premises },
+  changePremises: (state, { id, ...change }: { id: Id } & Partial<PremiseList>) => ({
+    premises: changeEntry(state.premises, id, change),
   }),
-  premiseMetersLoaded: ({ premiseMeters }, { id, meters }: { id: Id; meters: Meters }) => ({
-    premiseMeters: { ...premiseMeters, [id]: meters },
-  }),
-  premiseDetailsLoaded: ({ premisesInfo }, { id, ...details }: { id: Id } & PremiseDetails) => ({
-    premisesInfo: changeEntry(premisesInfo, id, details),
+  changePremiseMeters: (state, { id, ...change }: { id: Id } & Partial<MeterList>) => ({
+    premiseMeters: changeEntry(state.premiseMeters, id, change),
   }),
 });
 
-export const { setOpenedAccount, updateAccount, closeTss } = accountActions;
+export const account = slice.reducer;
+export const { updateAccount, closeTss, changeMeterDevices, changePremises, changePremiseMeters } =
+  slice.actions;
+
+export const setOpenedAccount = (openedAccount: AccountState['openedAccount']) =>
+  slice.set({ openedAccount });
 
 interface ObjectsReply {
   objects?: AccountObject[];
@@ -141,23 +87,19 @@ interface ObjectsReply {
 
 /** A silent load runs in the background after a change, while the pages keep what they show. */
 export const accountFetchObjects =
-  (silent = false): Operation<Promise<void>> =>
+  (silent = false): Operation<Promise<unknown>> =>
   (dispatch, getState) => {
-    const load = async () => {
-      const { isEntity } = getState().main;
-      await request(dispatch, {
-        marks: accountMarks('objectsLoading', 'objectsLoadingError'),
+    const load = () =>
+      request(dispatch, {
+        marks: slice.marks('objectsLoading', 'objectsLoadingError'),
+        isReload: getState().account.objects.length > 0,
         silent,
         failedEvent: 'auth',
         call: (): Promise<Response<ObjectsReply>> =>
-          isEntity ? KvApi.getOrganizations() : KvApi.getObjectsList(),
+          getState().main.isEntity ? KvApi.getOrganizations() : KvApi.getObjectsList(),
         done: ({ objects, organizations, edoc_link }) =>
-          accountActions.objectsLoaded({
-            objects: objects ?? organizations ?? [],
-            edocLink: edoc_link ?? '',
-          }),
+          slice.set({ objects: objects ?? organizations ?? [], edocLink: edoc_link ?? '' }),
       });
-    };
     return share('objects', load, silent);
   };
 
