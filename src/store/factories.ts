@@ -12,35 +12,16 @@ export interface ActionCreator<Payload> {
   type: string;
 }
 
-/** Unique type texts for the upper-case action names of one slice. */
-export const actionTypes = <Name extends string>(prefix: string, names: readonly Name[]) =>
-  Object.fromEntries(names.map((name) => [name, `${prefix} ${name}`])) as Record<Name, string>;
-
 export function createAction<Payload = undefined>(type: string): ActionCreator<Payload> {
   const creator = (payload: unknown = null) => ({ type, payload });
   return Object.assign(creator, { type }) as unknown as ActionCreator<Payload>;
 }
 
 /** The members that change: fixed ones as a record, others computed from slice and payload. */
-export type Change<State> =
+type Change<State> =
   | Partial<State>
   // biome-ignore lint/suspicious/noExplicitAny: each handler names the payload of its own action.
   | ((state: State, payload: any) => Partial<State>);
-
-/** A slice is its first record and, per action type, what that action changes in it. */
-export function createReducer<State extends object>(
-  initial: State,
-  changes: Record<string, Change<State>>,
-) {
-  return (state: State = initial, action: { type: string; payload?: unknown }): State => {
-    const change = changes[action.type];
-    if (!change) return state;
-    return {
-      ...state,
-      ...(typeof change === 'function' ? change(state, action.payload) : change),
-    };
-  };
-}
 
 /** A map in which one entry has changed; a missing entry counts as empty. */
 export const changeEntry = <Entry>(
@@ -88,17 +69,22 @@ export function createSlice<State extends object, Changes extends Record<string,
 ) {
   const typeOf = (name: string) => `[${prefix}] ${name}`;
   const set = createAction<Partial<State>>(typeOf('set'));
-  const named = Object.entries(changes).map(([name, change]) => [typeOf(name), change]);
+  const changesByType: Record<string, Change<State>> = {
+    [set.type]: (_, members: Partial<State>) => members,
+    ...Object.fromEntries(Object.entries(changes).map(([name, change]) => [typeOf(name), change])),
+  };
 
   type Flag = { [Key in keyof State]: State[Key] extends boolean ? Key : never }[keyof State];
   const flags = (busy: Flag, isBusy: boolean, error?: Flag, hasError?: boolean) =>
     set({ [busy]: isBusy, ...(error && { [error]: hasError }) } as Partial<State>);
 
   return {
-    reducer: createReducer(initial, {
-      ...Object.fromEntries(named),
-      [set.type]: (_, members: Partial<State>) => members,
-    }),
+    reducer(state: State = initial, action: { type: string; payload?: unknown }): State {
+      const change = changesByType[action.type];
+      if (!change) return state;
+      const members = typeof change === 'function' ? change(state, action.payload) : change;
+      return { ...state, ...members };
+    },
     actions: Object.fromEntries(
       Object.keys(changes).map((name) => [name, createAction(typeOf(name))]),
     ) as unknown as Creators<Changes>,
