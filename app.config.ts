@@ -66,7 +66,7 @@ const config: ExpoConfig = {
       ],
     }),
   },
-  web: { lang: 'ru', bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
     [
       'expo-font',

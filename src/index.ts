@@ -1,6 +1,6 @@
 import { registerRootComponent } from 'expo';
 import { AppRegistry, LogBox } from 'react-native';
-import '#/platform/pageStyle';
+import '#/platform/browserPage';
 import { App } from './App';
 import { name } from './appDescriptor.json';
 

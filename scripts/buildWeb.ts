@@ -1,0 +1,40 @@
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, globSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+
+const INPUTS = [
+  'src/**/*.*',
+  'assets/*',
+  'public/*',
+  'app.config.ts',
+  'babel.config.js',
+  'package-lock.json',
+];
+const STAMP = 'dist/inputs';
+
+/** Changes with every file and setting that the built page depends on. */
+function inputs() {
+  const hash = createHash('sha256');
+  const files = INPUTS.flatMap((pattern) => globSync(pattern)).filter(
+    (file) => !file.includes('.test.'),
+  );
+  for (const file of files.sort()) hash.update(`${file} ${statSync(file).mtimeMs}\n`);
+  for (const [name, value] of Object.entries(process.env).sort()) {
+    if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}\n`);
+  }
+  return hash.digest('hex');
+}
+
+/** Builds the browser version into `dist`, unless the one there is up to date. */
+export function buildWeb() {
+  const stamp = inputs();
+  if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === stamp) return;
+  console.log('Building the browser version…');
+  const { status } = spawnSync('expo', ['export', '--platform', 'web'], {
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
+  if (status !== 0) throw new Error('The browser version could not be built.');
+  writeFileSync(STAMP, stamp);
+}
+
+if (require.main === module) buildWeb();
