@@ -69,7 +69,11 @@ function Announcement({ modal, onDone }: { modal: InfoModalItem; onDone: () => v
   };
 
   return (
-    <ImageBackground source={image ? { uri: image } : undefined} imageStyle={styles.image}>
+    <ImageBackground
+      source={image ? { uri: image } : undefined}
+      imageStyle={styles.image}
+      style={styles.page}
+    >
       <ScrollView contentContainerStyle={styles.column}>
         <IconButton
           name="cross"
@@ -91,9 +95,14 @@ function Announcement({ modal, onDone }: { modal: InfoModalItem; onDone: () => v
 }
 
 const styles = StyleSheet.create({
+  page: { flexShrink: 1 },
   image: { width: '110%', height: '110%' },
   column: { gap: layout.PAGE_PADDING, padding: layout.PAGE_PADDING, paddingTop: 0 },
-  cross: { alignSelf: 'flex-end', marginRight: -layout.PAGE_PADDING },
+  cross: {
+    alignSelf: 'flex-end',
+    marginRight: -layout.PAGE_PADDING,
+    marginBottom: -layout.PAGE_PADDING,
+  },
   title: { ...fonts.FONT_H3, color: colors.SIGNAL_BLACK, textAlign: 'center' },
   text: { ...fonts.FONT_B15S, color: colors.SIGNAL_BLACK, textAlign: 'justify' },
 });
