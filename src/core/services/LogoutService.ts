@@ -3,7 +3,7 @@ import { AppConfig } from '#/core/api/AppConfig';
 import { KvApi } from '#/core/api/KvApi';
 import { deleteAllFiles } from '#/platform/files';
 import { sessionEnded } from '#/store/rootReducer';
-import { store } from '#/store/store';
+import { save, store } from '#/store/store';
 import { forgetModalMarks } from './infoModals';
 import { stopListenLogout } from './relock';
 
@@ -18,7 +18,7 @@ export const LogoutService = {
     stopListenLogout();
     store.dispatch(sessionEnded());
     EventsService.setDefaultParams({ user_id: undefined, account: undefined });
-    await Promise.all([deleteAllFiles(), forgetModalMarks('every_login')]).catch((error) =>
+    await Promise.all([save(), deleteAllFiles(), forgetModalMarks('every_login')]).catch((error) =>
       logTheError('error exception', error),
     );
   },
