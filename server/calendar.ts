@@ -11,6 +11,7 @@ const pastMonths = Array.from({ length: HISTORY_MONTHS }, (_, ago) => ago);
 export const periodOf = (ago: number) => formatPeriod(monthAgo(ago));
 export const dateIn = (ago: number, day: number) => formatDate(monthAgo(ago).date(day));
 export const today = () => formatDate(dayjs());
+export const dayOffset = (days: number) => dayjs().add(days, 'day');
 export const yearsFromNow = (years: number) => formatDate(dayjs().add(years, 'year'));
 
 /** "Ноябрь", "ноября", "Ноябре", 2025 */

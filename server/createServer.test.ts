@@ -44,3 +44,74 @@ test('an operation refuses, breaks the connection and recovers as ordered', asyn
   expect((await KvApi.getBranchesList()).content.branches).not.toHaveLength(0);
   expect(server.requests).toHaveLength(3);
 });
+
+const payAt = (url = '') => fetch(url, { method: 'POST', body: 'agree' });
+
+test('a paid debt is gone once the customer agreed on the bank page', async () => {
+  await signIn(customers.oneAccount);
+  const [place] = (await KvApi.getObjectsList()).content.objects;
+  const { id: account_id = '', balance = 0 } = place?.accounts[0] ?? {};
+  expect(balance).toBeGreaterThan(0);
+
+  const { content } = await KvApi.initPaymentByAmount({
+    payment_method: 'credit-card',
+    account_id,
+    amount: balance,
+  });
+  const transaction_id = content.transaction_id ?? '';
+  expect((await KvApi.getPaymentStatus({ transaction_id })).content.status).toBe('new');
+
+  await payAt(content.url);
+  expect((await KvApi.getPaymentStatus({ transaction_id })).content.status).toBe('registered');
+  expect((await KvApi.getAccountBalance({ account_id })).content.balance).toMatchObject({
+    balance: 0,
+    formatted_balance: '0,00',
+  });
+});
+
+test('a payment of a contract closes the chosen document first, then the oldest', async () => {
+  const { login } = customers.organization;
+  const { user } = (await KvApi.loginEntity({ login_type: 'login', login, password })).content;
+  KvApi.setToken(user.token_type, user.access_token);
+  const [organization] = (await KvApi.getOrganizations()).content.organizations;
+  const contract = {
+    organization_id: organization?.id ?? '',
+    account_id: organization?.accounts[0]?.id ?? '',
+  };
+  const openDocuments = async () =>
+    (await KvApi.getEntityAccountBalance(contract)).content.periods[1]?.last?.docs ?? [];
+  const [older, newer] = await openDocuments();
+
+  const { content } = await KvApi.initEntityPayment({
+    ...contract,
+    payment_method: 'credit-card',
+    amount: 36_100.47,
+    description: [],
+    fin_docs: [{ id: newer?.id ?? '', name: '', amount: newer?.debt ?? 0 }],
+  });
+  await payAt(content.url);
+  expect(await openDocuments()).toMatchObject([{ id: older?.id, debt: 31_100 }]);
+});
+
+test('readings show up in the next answers, and too low ones are refused by zone', async () => {
+  await signIn(customers.oneAccount);
+  const [place] = (await KvApi.getObjectsList()).content.objects;
+  const account_id = place?.accounts[0]?.id ?? '';
+  const meter = async () =>
+    Object.values((await KvApi.getMeterDeviceList({ account_id })).content.meters)[0];
+  const { id: meter_id = '', accepted } = (await meter()) ?? {};
+  const t1 = Number(accepted?.t1?.value) + 100;
+
+  await expect(
+    KvApi.sendMeterDeviceMetrics({ account_id, meter_id, t1, t2: 1 }),
+  ).rejects.toMatchObject({
+    errorCode: 'validation_error',
+    errorData: { t2: [expect.any(String)] },
+  });
+
+  await KvApi.sendMeterDeviceMetrics({ account_id, meter_id, t1, t2: accepted?.t2?.value });
+  expect(await meter()).toMatchObject({ status: 'sent', current: { t1: { value: t1 } } });
+  expect((await KvApi.getObjectsList()).content.objects[0]?.accounts[0]?.all_meters_sent).toBe(
+    true,
+  );
+});

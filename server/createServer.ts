@@ -1,8 +1,6 @@
 import type { AddressInfo } from 'node:net';
-import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { type HttpBindings, serve } from '@hono/node-server';
-import { serveStatic } from '@hono/node-server/serve-static';
 import { type Context, Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
@@ -14,20 +12,38 @@ import {
   type RefusalContent,
   Unauthorized,
 } from './operations';
+import { addPages } from './pages';
 import { accountOperations } from './routes/accounts';
+import { contentOperations } from './routes/content';
+import { financeOperations } from './routes/finances';
+import { meterOperations } from './routes/meters';
+import { paymentOperations } from './routes/payments';
 import { profileOperations } from './routes/profile';
+import { referenceOperations } from './routes/references';
+import { registrationOperations } from './routes/registration';
 import { signInOperations } from './routes/signIn';
+import { statisticsOperations } from './routes/statistics';
+import { subscriptionOperations } from './routes/subscriptions';
+import { ticketOperations } from './routes/tickets';
 import { seed } from './seed';
 import { Sessions } from './sessions';
 import { newId, type State } from './state';
 
 const API = '/api/v1';
-const APP = join(__dirname, '../dist');
 
-const operations: Partial<Operations> = {
+const operations: Operations = {
   ...signInOperations,
+  ...registrationOperations,
   ...profileOperations,
+  ...contentOperations,
   ...accountOperations,
+  ...meterOperations,
+  ...referenceOperations,
+  ...financeOperations,
+  ...paymentOperations,
+  ...subscriptionOperations,
+  ...statisticsOperations,
+  ...ticketOperations,
 };
 
 /** The table's operations and the two calls that the application makes before a session. */
@@ -44,7 +60,7 @@ export interface ReceivedCall {
   params: unknown;
 }
 
-type Env = { Bindings: HttpBindings };
+export type Env = { Bindings: HttpBindings };
 
 const refusalBody = ({ code, message, data }: RefusalContent) => ({
   error: 1,
@@ -156,18 +172,7 @@ export async function createServer({ port = 0, state = seed() } = {}): Promise<R
     c.json(refusalBody({ code: 'not_found', message: 'Нет операции' }), 404),
   );
 
-  app.use(
-    serveStatic({
-      root: APP,
-      onFound: (path, c) =>
-        // Names of built files change with their content, those of pages do not.
-        c.header(
-          'Cache-Control',
-          /\.html$/.test(path) ? 'no-cache' : 'public, max-age=31536000, immutable',
-        ),
-    }),
-  );
-  app.get('*', serveStatic({ root: APP, path: 'index.html' }));
+  addPages(app, state);
 
   app.onError((error, c) => {
     if (error instanceof Refusal) return c.json(refusalBody(error.content));

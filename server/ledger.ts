@@ -1,7 +1,8 @@
 import type { Account as AccountRecord } from '#/core/api/records';
 import { formatMoney, type Kopecks, moneyInput, sumMoney, toRoubles } from '#/core/money';
+import { dateIn } from './calendar';
 import { allSent, consumption } from './meters';
-import type { Account, Bill, Place, Service } from './state';
+import type { Account, Bill, Payment, Place, Service } from './state';
 
 /** Units that a service charges for a month, one value for each tariff zone. */
 export function unitsOf(account: Account, service: Service, ago: number) {
@@ -109,4 +110,26 @@ export function accountRecord(account: Account, place: Place): AccountRecord {
     meters_type: account.premises.length > 1 ? 2 : false,
     hidden: account.hidden,
   };
+}
+
+/** Payments of this month as they came, and those that the past months' balances imply. */
+export function paymentsIn(account: Account, ago: number): Payment[] {
+  if (ago === 0) return account.payments;
+  const services = account.services
+    .map((service) => ({
+      id: service.id,
+      name: service.name,
+      amount: payedIn(account, service, ago),
+    }))
+    .filter(({ amount }) => amount > 0);
+  if (!services.length) return [];
+  return [
+    {
+      id: account.id * 100 + ago,
+      date: dateIn(ago, 12),
+      amount: sumMoney(services.map(({ amount }) => amount)),
+      services,
+      source: 'card',
+    },
+  ];
 }

@@ -63,8 +63,6 @@ export interface Meter {
 
 export interface Payment {
   id: number;
-  /** How many months ago. */
-  ago: number;
   date: string;
   amount: Kopecks;
   services: { id: Id; name: string; amount: Kopecks }[];
@@ -162,6 +160,8 @@ export interface Customer {
   subscriptionContacts: Partial<Record<ContactType, Id>>;
   pendingChange?: PersonalDataTicket;
   places: Place[];
+  /** An organisation's contract that waits for its confirmation code. */
+  unconfirmedPlace?: Place;
   card: string | null;
   notifications: Notifications;
   modals: InfoModalItem[];

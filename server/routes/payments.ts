@@ -39,7 +39,6 @@ const remember = (
 ) =>
   payments.unshift({
     id: newId(),
-    ago: 0,
     date: today(),
     amount,
     services,

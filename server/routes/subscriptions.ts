@@ -1,13 +1,12 @@
-import { type Id, sameId } from '#/core/api/endpoint';
-import { accountOf, type Operations, placeOf, refuse } from '../operations';
+import type { Id } from '#/core/api/endpoint';
+import { accountOf, type Operations, placeOf } from '../operations';
 import type { Customer } from '../state';
-import { contactRecord } from './profile';
+import { contactOf, contactRecord } from './profile';
 
-const contactFor = ({ contacts }: Customer, id?: Id) => {
-  const contact = contacts.find((candidate) => sameId(candidate.id, id));
-  return contact
-    ? { id: contact.id, value: contactRecord(contact).contact }
-    : { id: '', value: '' };
+const contactFor = (customer: Customer, contactId?: Id) => {
+  if (!contactId) return { id: '', value: '' };
+  const { id, contact } = contactRecord(contactOf(customer, contactId));
+  return { id, value: contact };
 };
 
 export const subscriptionOperations = {
@@ -42,9 +41,7 @@ export const subscriptionOperations = {
     subscription.receipt_delivery_address = email;
   },
   setContactForSubscriptions: ({ contact_id }, { customer }) => {
-    const contact =
-      customer.contacts.find(({ id }) => sameId(id, contact_id)) ??
-      refuse('contact_not_found', 'Контакт не найден');
+    const contact = contactOf(customer, contact_id);
     customer.subscriptionContacts[contact.type] = contact.id;
   },
 

@@ -1,0 +1,59 @@
+import { join } from 'node:path';
+import { serveStatic } from '@hono/node-server/serve-static';
+import type { Context, Env, Hono } from 'hono';
+import { bankPage } from './bankPages';
+import { makePdf } from './pdf';
+import { makeBackground, makeCaptcha } from './pictures';
+import type { State } from './state';
+
+const BUILT_APP = join(__dirname, '../dist');
+
+/** Everything that isn't an operation: the bank, files, pictures and the application itself. */
+export function addPages<E extends Env>(app: Hono<E>, state: State) {
+  const transactionOf = (c: Context) =>
+    state.transactions.find(({ id }) => String(id) === c.req.param('id'));
+
+  app.get('/bank/:id', (c) => {
+    const transaction = transactionOf(c);
+    return transaction ? c.html(bankPage(transaction)) : c.notFound();
+  });
+  app.post('/bank/:id', async (c) => {
+    const transaction = transactionOf(c);
+    if (transaction?.status !== 'new') return c.notFound();
+    const agreed = (await c.req.text()) === 'agree';
+    transaction.status = agreed ? 'registered' : 'declined';
+    if (agreed) transaction.complete();
+    return c.body(null, 204);
+  });
+
+  app.get('/documents/:name', (c) => {
+    const [title = '', ...lines] = (c.req.query('text') ?? '').split('\n');
+    return c.body(makePdf(title, lines), 200, { 'Content-Type': 'application/pdf' });
+  });
+  app.get('/files/:id', (c) => {
+    const file = state.files.get(c.req.param('id'));
+    return file ? c.body(file.content, 200, { 'Content-Type': file.type }) : c.notFound();
+  });
+  app.get('/captcha', (c) => {
+    const { text, picture } = makeCaptcha();
+    state.captcha = text;
+    return c.body(picture, 200, { 'Content-Type': 'image/png', 'Cache-Control': 'no-store' });
+  });
+  app.get('/pictures/:colour', (c) =>
+    c.body(makeBackground(c.req.param('colour')), 200, { 'Content-Type': 'image/png' }),
+  );
+
+  app.use(
+    serveStatic({
+      root: BUILT_APP,
+      onFound: (path, c) =>
+        // Names of built files change with their content, those of pages do not.
+        c.header(
+          'Cache-Control',
+          path.endsWith('.html') ? 'no-cache' : 'public, max-age=31536000, immutable',
+        ),
+    }),
+  );
+  // The application finds its way by itself; only a missing file is an error.
+  app.get('/:page{[^.]*}', serveStatic({ root: BUILT_APP, path: 'index.html' }));
+}
