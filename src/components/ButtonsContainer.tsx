@@ -10,8 +10,11 @@ export const ButtonsContainer = ({ style, ...rest }: ViewProps) => (
 const styles = StyleSheet.create({
   container: {
     flexGrow: 1,
+    alignSelf: 'center',
     justifyContent: 'flex-end',
     gap: 8,
+    width: '100%',
+    maxWidth: 440,
     padding: layout.PAGE_PADDING,
     paddingTop: 40,
   },

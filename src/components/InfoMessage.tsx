@@ -37,6 +37,7 @@ export const InfoMessage = ({ header, text, onCloseClick, style }: Props) => (
 const styles = StyleSheet.create({
   block: {
     flexDirection: 'row',
+    alignItems: 'flex-start',
     padding: layout.PAGE_PADDING,
     backgroundColor: colors.LIGHT_ORANGE,
   },

@@ -7,8 +7,8 @@ interface Props {
 
 /** Takes the free space of its parent, or as much as it needs where there is none. */
 export const Loading = ({ size = 'large' }: Props) => (
-  <View role="progressbar" aria-label="Загрузка" style={styles.container}>
-    <ActivityIndicator size={size} color={colors.GRAYISH_BLUE} />
+  <View style={styles.container}>
+    <ActivityIndicator aria-label="Загрузка" size={size} color={colors.GRAYISH_BLUE} />
   </View>
 );
 

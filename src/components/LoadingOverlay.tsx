@@ -42,8 +42,8 @@ export function LoadingOverlay() {
   return (
     <TopLayer>
       <View style={styles.backdrop}>
-        <View role="progressbar" aria-label={text} tabIndex={-1} style={styles.box}>
-          <ActivityIndicator size="large" color={colors.WHITE} />
+        <View tabIndex={-1} style={styles.box}>
+          <ActivityIndicator aria-label={text} size="large" color={colors.WHITE} />
           <Text style={styles.text}>{text}</Text>
         </View>
       </View>

@@ -79,7 +79,9 @@ export function Page({
               automaticallyAdjustKeyboardInsets
               keyboardShouldPersistTaps="handled"
               contentContainerStyle={styles.content}
-              refreshControl={onRefresh && <PullToRefresh onRefresh={onRefresh} />}
+              refreshControl={
+                onRefresh && <PullToRefresh onRefresh={onRefresh} topColor={topColor} />
+              }
             >
               {topColor !== colors.WHITE && (
                 <View style={[styles.above, { backgroundColor: topColor }]} />

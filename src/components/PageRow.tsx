@@ -52,7 +52,12 @@ export function PageRow({ onPress, disabled = false, style, ...content }: PageRo
       aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [style, pressed && styles.pressed, disabled && styles.disabled]}
+      style={({ pressed }) => [
+        styles.row,
+        style,
+        pressed && styles.pressed,
+        disabled && styles.disabled,
+      ]}
     >
       {body}
     </Pressable>
@@ -122,6 +127,8 @@ function RowBody({
 const DISC = 40;
 
 const styles = StyleSheet.create({
+  // Rows reach from edge to edge: their focus ring is drawn inside.
+  row: { outlineOffset: -2 },
   pressed: { opacity: 0.5 },
   disabled: { opacity: 0.5 },
   line: {

@@ -6,13 +6,15 @@ import { colors, fonts, layout } from './theme';
 
 interface Props {
   onRefresh: () => Promise<unknown>;
+  /** What the page begins with. */
+  topColor?: string;
   /** Given by the scroll view, together with itself as the child. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /** A browser page isn't pulled: a button above the content does the same. */
-export function PullToRefresh({ onRefresh, style, children }: Props) {
+export function PullToRefresh({ onRefresh, topColor = colors.WHITE, style, children }: Props) {
   const [isRefreshing, setRefreshing] = useState(false);
 
   const refresh = () => {
@@ -23,18 +25,23 @@ export function PullToRefresh({ onRefresh, style, children }: Props) {
       .finally(() => setRefreshing(false));
   };
 
+  const ink = topColor === colors.WHITE ? colors.BLACK_69 : colors.WHITE;
   return (
     <View style={[styles.container, style]}>
-      <Pressable
-        role="button"
-        aria-busy={isRefreshing}
-        disabled={isRefreshing}
-        onPress={refresh}
-        style={({ pressed }) => [styles.button, (pressed || isRefreshing) && styles.busy]}
-      >
-        <Icon name="refresh-o" size={14} color={colors.BLACK_69} />
-        <Text style={styles.text}>{isRefreshing ? 'Обновляем…' : 'Обновить'}</Text>
-      </Pressable>
+      <View style={[styles.bar, { backgroundColor: topColor }]}>
+        <Pressable
+          role="button"
+          aria-busy={isRefreshing}
+          disabled={isRefreshing}
+          onPress={refresh}
+          style={({ pressed }) => [styles.button, (pressed || isRefreshing) && styles.busy]}
+        >
+          <Icon name="refresh-o" size={14} color={ink} />
+          <Text style={[fonts.FONT_C13, { color: ink }]}>
+            {isRefreshing ? 'Обновляем…' : 'Обновить'}
+          </Text>
+        </Pressable>
+      </View>
       {children}
     </View>
   );
@@ -42,14 +49,13 @@ export function PullToRefresh({ onRefresh, style, children }: Props) {
 
 const styles = StyleSheet.create({
   container: { flex: 1 },
+  bar: { alignItems: 'flex-end' },
   button: {
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'flex-end',
     gap: 6,
     minHeight: layout.TOUCH,
     paddingHorizontal: layout.PAGE_PADDING,
   },
   busy: { opacity: 0.5 },
-  text: { ...fonts.FONT_C13, color: colors.BLACK_69 },
 });

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -70,7 +70,16 @@ function Panel({ title, height, scrolls = true, children, shown, onClose }: Pane
   const [panelHeight, setPanelHeight] = useState(window.height);
   const [drag] = useState(() => new Animated.Value(0));
 
+  // In a browser the end of a drag is a click as well.
+  const wasDragged = useRef(false);
   const dragging = PanResponder.create({
+    onStartShouldSetPanResponderCapture: () => {
+      wasDragged.current = false;
+      return false;
+    },
+    onPanResponderGrant: () => {
+      wasDragged.current = true;
+    },
     onMoveShouldSetPanResponder: (_, { dx, dy }) => dy > 5 && dy > Math.abs(dx),
     onPanResponderMove: (_, { dy }) => drag.setValue(Math.max(dy, 0)),
     onPanResponderRelease: (_, { dy, vy }) => {
@@ -95,7 +104,14 @@ function Panel({ title, height, scrolls = true, children, shown, onClose }: Pane
       ]}
     >
       <View {...dragging.panHandlers}>
-        <Pressable role="button" aria-label="Закрыть" onPress={onClose} style={styles.grabArea}>
+        <Pressable
+          role="button"
+          aria-label="Закрыть"
+          onPress={() => {
+            if (!wasDragged.current) onClose();
+          }}
+          style={styles.grabArea}
+        >
           <View style={styles.grabBar} />
         </Pressable>
         {!!title && (

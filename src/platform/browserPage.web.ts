@@ -21,8 +21,10 @@ const faces = files.map(
 
 const style = document.createElement('style');
 style.textContent = `${faces.join('\n')}
-  :focus-visible { outline: 2px solid #228EF1; outline-offset: 2px; }
-  [role=button]:focus:not(:focus-visible) { outline: none; }
+  :where(:focus-visible) { outline: 2px solid #228EF1; outline-offset: 2px; }
+  /* A field shows it by its line. */
+  input:focus-visible, textarea:focus-visible { outline: none; }
+  [tabindex='-1']:focus { outline: none; }
   * { -webkit-tap-highlight-color: transparent; }
 `;
 document.head.append(style);
