@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import type { Branch } from '#/core/api/records';
+import { builtinBranches } from '#/core/regions';
+import { loadBranches } from '#/store/slices/auth';
+import type { AppDispatch, RootState } from '#/store/types';
+import type { InputFieldProps } from './InputField';
+import { InputPicker } from './InputPicker';
+
+interface Props extends InputFieldProps {
+  /** Code of the chosen region. */
+  value: string;
+  onValueChange: (branch: Branch) => void;
+  placeholder?: string;
+}
+
+/** The region whose company serves the customer. */
+export function InputBranch({ value, onValueChange, title, placeholder, ...field }: Props) {
+  const dispatch = useDispatch<AppDispatch>();
+  const clientType = useSelector((state: RootState) => state.main.clientType);
+  const withoutServer = useSelector((state: RootState) => state.app.isBranchesWithoutApi);
+  const loaded = useSelector((state: RootState) => state.auth.branches[clientType]);
+  const load = () => dispatch(loadBranches());
+
+  useEffect(() => {
+    if (!withoutServer) dispatch(loadBranches());
+  }, [dispatch, withoutServer]);
+
+  const branches = withoutServer ? builtinBranches(clientType) : loaded.list;
+  const data = branches.map((branch) => ({ id: branch.code, title: branch.title, branch }));
+
+  return (
+    <InputPicker
+      {...field}
+      title={title ?? placeholder ?? 'Выберите регион'}
+      placeholder={placeholder ?? title ?? 'Выберите регион'}
+      data={data}
+      value={data.find(({ id }) => id === value)}
+      onChange={({ branch }) => onValueChange(branch)}
+      isLoading={!withoutServer && loaded.loading}
+      dataError={
+        !withoutServer &&
+        loaded.error &&
+        'Ошибка при загрузке регионов, пожалуйста попробуйте еще раз или повторите попытку позже'
+      }
+      onRetry={load}
+    />
+  );
+}

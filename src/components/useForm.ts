@@ -1,0 +1,126 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import type { TextInputInstance } from 'react-native';
+import { failureText, fieldErrorsOf } from '#/core/api/failure';
+import { type FieldErrors, type Rules, type Values, validate } from '#/core/validation';
+import { ask } from '#/platform/dialog';
+
+interface FormState<V> {
+  values: V;
+  errors: FieldErrors;
+}
+
+interface FormOptions<V> {
+  /** What the form starts with. */
+  values: V;
+  rules?: Rules;
+  /** The fields on screen from top to bottom, when they aren't simply all values. */
+  fields?: NameOf<V>[];
+  /** What it rejects with is shown: under the fields that it names, else in an alert. */
+  onSubmit: (values: V) => unknown;
+}
+
+type NameOf<V> = keyof V & string;
+type TextNameOf<V> = { [Name in NameOf<V>]: V[Name] extends string ? Name : never }[NameOf<V>];
+
+const withoutKeys = (errors: FieldErrors, names: string[]) =>
+  Object.fromEntries(Object.entries(errors).filter(([name]) => !names.includes(name)));
+
+/** New values take the messages of their fields away; the other messages stay. */
+const changeValues = <V>({ values, errors }: FormState<V>, changed: Partial<V>) => ({
+  values: { ...values, ...changed },
+  errors: withoutKeys(errors, Object.keys(changed)),
+});
+
+/** The values and messages of one form, and its way to the server. */
+export function useForm<V extends Values>(options: FormOptions<V>) {
+  const [form, setForm] = useState<FormState<V>>({ values: options.values, errors: {} });
+  const [busy, setBusy] = useState(false);
+
+  // Handlers that run after an answer or right after a change need the form as it is by then.
+  const latest = useRef({ form, options, busy: false });
+  const inputs = useRef<Partial<Record<string, TextInputInstance | null>>>({});
+  useLayoutEffect(() => {
+    latest.current.options = options;
+  });
+
+  const put = (next: FormState<V>) => {
+    latest.current.form = next;
+    setForm(next);
+  };
+  const fieldNames = () => latest.current.options.fields ?? Object.keys(latest.current.form.values);
+
+  const change = (changed: Partial<V>) => put(changeValues(latest.current.form, changed));
+
+  const showErrors = (errors: FieldErrors) => {
+    put({ values: latest.current.form.values, errors });
+    const firstWrong = fieldNames().find((name) => errors[name] && inputs.current[name]);
+    if (firstWrong) inputs.current[firstWrong]?.focus();
+  };
+
+  const showFailure = (error: unknown) => {
+    const errors = fieldErrorsOf(error);
+    const hidden = withoutKeys(errors, fieldNames());
+    const shown = withoutKeys(errors, Object.keys(hidden));
+    showErrors(shown);
+    const text = Object.values(hidden).flat().join('\n');
+    if (text || !Object.keys(shown).length) {
+      ask({ title: 'Ошибка', text: text || failureText(error, 'Непредвиденная ошибка') });
+    }
+  };
+
+  const submit = async () => {
+    const { current } = latest;
+    if (current.busy) return;
+    const { rules = {}, onSubmit } = current.options;
+    const { values } = current.form;
+    const errors = validate(values, rules);
+    if (Object.keys(errors).length) return showErrors(errors);
+
+    const markBusy = (now: boolean) => {
+      current.busy = now;
+      setBusy(now);
+    };
+    put({ values, errors: {} });
+    markBusy(true);
+    const run = async () => onSubmit(values);
+    const failure = await run().then(
+      () => undefined,
+      (error: unknown) => ({ error }),
+    );
+    markBusy(false);
+    if (failure) showFailure(failure.error);
+  };
+
+  /** A field that was left half right says so at once; one that was left empty may be filled yet. */
+  const checkLeft = (name: string) => {
+    const { values, errors } = latest.current.form;
+    const rules = latest.current.options.rules?.[name];
+    const found = rules && values[name] ? validate(values, { [name]: rules }) : {};
+    if (found[name]) put({ values, errors: { ...errors, ...found } });
+  };
+
+  const goOn = (name: string) => {
+    const names = fieldNames();
+    const next = names.slice(names.indexOf(name) + 1).find((other) => inputs.current[other]);
+    if (next) inputs.current[next]?.focus();
+    else submit();
+  };
+
+  /** Everything that a text field needs to belong to the form. */
+  const field = (name: TextNameOf<V>) => ({
+    value: form.values[name] as string,
+    error: form.errors[name],
+    onChangeText: (text: string) => change({ [name]: text } as Partial<V>),
+    onBlur: () => checkLeft(name),
+    onSubmitEditing: () => goOn(name),
+    returnKeyType:
+      name === (options.fields ?? Object.keys(form.values)).at(-1)
+        ? ('done' as const)
+        : ('next' as const),
+    inputRef: (input: TextInputInstance | null) => {
+      inputs.current[name] = input;
+    },
+  });
+
+  return { values: form.values, errors: form.errors, busy, change, submit, field };
+}

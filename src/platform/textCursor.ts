@@ -1,0 +1,17 @@
+import type { TextInputChangeEvent, TextInputInstance } from 'react-native';
+
+interface Typed {
+  text: string;
+  /** Characters to the left of the cursor. */
+  caret: number;
+}
+
+/** What a text field holds after a keystroke. */
+export const typedOf = ({ nativeEvent: { text, selection } }: TextInputChangeEvent): Typed => ({
+  text,
+  caret: selection?.end ?? text.length,
+});
+
+/** Puts the cursor back after the field's text was replaced. */
+export const placeCursor = (input: TextInputInstance | null, { caret }: Typed) =>
+  input?.setSelection(caret, caret);

@@ -1,0 +1,19 @@
+import type { TextInputChangeEvent, TextInputInstance } from 'react-native';
+
+interface Typed {
+  text: string;
+  caret: number;
+}
+
+export const typedOf = (event: TextInputChangeEvent): Typed => {
+  const { value, selectionEnd } = event.target as unknown as HTMLInputElement;
+  return { text: value, caret: selectionEnd ?? value.length };
+};
+
+export const placeCursor = (input: TextInputInstance | null, { text, caret }: Typed) => {
+  const element = input as unknown as HTMLInputElement | null;
+  if (!element) return;
+  // A refused character would be taken out only later, and the cursor would move once more.
+  element.value = text;
+  element.setSelectionRange(caret, caret);
+};
