@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { formatDate, formatPeriod, monthNames } from '#/core/dates';
 
 /** Months are counted back from the current one, which is 0. */
-export const monthAgo = (ago: number) => dayjs().startOf('month').subtract(ago, 'month');
+const monthAgo = (ago: number) => dayjs().startOf('month').subtract(ago, 'month');
 
 export const HISTORY_MONTHS = 30;
 

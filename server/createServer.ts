@@ -30,6 +30,8 @@ import { Sessions } from './sessions';
 import { newId, type State } from './state';
 
 const API = '/api/v1';
+/** Not among the codes that the types know. */
+const MAINTENANCE = 523 as 503;
 
 const operations: Operations = {
   ...signInOperations,
@@ -141,7 +143,7 @@ export async function createServer({ port = 0, state = seed() } = {}): Promise<R
   for (const [name, endpoint] of Object.entries(endpoints)) {
     const operation = name as OperationName;
     app.on(endpoint.method, API + endpoint.path, async (c) => {
-      if (state.maintenance) return c.json({ error: 1, content: state.maintenance }, 523 as 503);
+      if (state.maintenance) return c.json({ error: 1, content: state.maintenance }, MAINTENANCE);
 
       const authorization = c.req.header('Authorization');
       const customer = sessions.customerOf(authorization);

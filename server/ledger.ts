@@ -59,7 +59,7 @@ export function payAmount(account: Account, amount: Kopecks) {
 }
 
 export const unpaid = (bill: Bill): Kopecks => bill.amount - bill.paid;
-export const debtOf = (account: Account): Kopecks => sumMoney(account.bills.map(unpaid));
+const debtOf = (account: Account): Kopecks => sumMoney(account.bills.map(unpaid));
 
 export function payBill(bill: Bill, amount: Kopecks) {
   const part = Math.min(amount, unpaid(bill));

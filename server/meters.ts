@@ -30,7 +30,7 @@ export const byZone = <Value>(
   );
 
 /** Months differ a little, always in the same way. */
-export const season = (seed: number, ago: number) => 0.85 + ((seed * 7 + ago * 13) % 31) / 100;
+const season = (seed: number, ago: number) => 0.85 + ((seed * 7 + ago * 13) % 31) / 100;
 
 /** What a meter counted in a month, for each tariff zone. */
 export function consumption(meter: Meter, ago: number) {

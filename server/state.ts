@@ -180,7 +180,7 @@ export interface Transaction {
   complete: () => void;
 }
 
-export interface StoredFile {
+interface StoredFile {
   name: string;
   type: string;
   content: Uint8Array<ArrayBuffer>;

@@ -1,6 +1,6 @@
 import { sameId } from '#/core/api/endpoint';
 import type { GreenEnergyOffer, PaymentMethod, ServiceAmount } from '#/core/api/records';
-import { type Kopecks, sumMoney, toKopecks } from '#/core/money';
+import { type Kopecks, sumMoney, toKopecks, toRoubles } from '#/core/money';
 import { today } from '../calendar';
 import { documentLink } from '../documents';
 import { payAmount, payBill } from '../ledger';
@@ -27,7 +27,12 @@ function start({ state, origin }: Call, transaction: Started) {
 /** A card payment goes to the acquirer's page, a fast one to the page with the customer's banks. */
 function startPayment(call: Call, started: Started & { amount: Kopecks }) {
   if (started.amount <= 0) refuse('wrong_amount', 'Введите сумму платежа');
-  const { url, transaction_id } = start(call, started);
+  const { customer } = call;
+  const complete = () => {
+    started.complete();
+    if (started.method === 'credit-card') customer.card ??= NEW_CARD;
+  };
+  const { url, transaction_id } = start(call, { ...started, complete });
   return started.method === 'qr-sbp' ? { link: url } : { url, transaction_id };
 }
 
@@ -81,7 +86,7 @@ function payHousehold(
           account_id: `${account.branch}|${account.number}`,
           created_at: new Date().toISOString(),
           consumption: green_energy.consumption,
-          full_amount: sum / 100,
+          full_amount: toRoubles(sum),
           amount: green_energy.amount,
         });
       }

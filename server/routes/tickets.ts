@@ -2,6 +2,7 @@ import { type ClientType, EClientTypes } from '#/core/api/AppConfig';
 import { type Id, sameId } from '#/core/api/endpoint';
 import type { Ticket, TicketCategory } from '#/core/api/records';
 import { today } from '../calendar';
+import { documentLink } from '../documents';
 import { accountOf, type Operations, page, refuse } from '../operations';
 import { accountsOf, type Customer, newId } from '../state';
 
@@ -11,6 +12,7 @@ const complaints: Catalogue[string] = {
   name: 'Жалобы и предложения',
   reasons: {
     quality_calculation_account_status_accrual: 'На качество расчета и начислений',
+    quality_applications: 'На качество выполнения заявок',
     mobile_application: 'На работу мобильного приложения',
     gratitude: 'Благодарности',
     offers: 'Предложения',
@@ -94,7 +96,6 @@ function makeTicket(kind: ClientType, appeal: Appeal): Ticket {
     message: appeal.message,
     answer: null,
     answer2: null,
-    answer_files: [],
     rating: 0,
     rating_view: true,
     can_complain: true,
@@ -124,8 +125,19 @@ const changedFields: Record<string, string> = {
 };
 
 export const ticketOperations = {
-  fetchTickets: ({ account_id, ...part }, { customer }) => ({
-    tickets: page(accountOf(customer, account_id).tickets, part),
+  fetchTickets: ({ account_id, ...part }, { customer, origin }) => ({
+    tickets: page(accountOf(customer, account_id).tickets, part).map((ticket) => ({
+      ...ticket,
+      answer_files: ticket.answer
+        ? [
+            {
+              id: ticket.id,
+              name: `answer-${ticket.id}.pdf`,
+              link: documentLink(origin, `answer-${ticket.id}.pdf`, ['Ответ', ticket.answer]),
+            },
+          ]
+        : [],
+    })),
   }),
   ticketForm: (_, { customer }) => {
     const { kind, client, contacts, mainContacts, places } = customer;
