@@ -1,4 +1,21 @@
+import type { Page } from '@playwright/test';
+import { demoLogins } from '../server/seed';
 import { expect, test } from './test';
+
+const { password, customers } = demoLogins;
+
+/** What earlier versions of the application have left on the device. */
+const rememberSignIn = (page: Page, login: string) =>
+  page.addInitScript(
+    (account) => {
+      if (!localStorage.getItem('root')) {
+        localStorage.setItem('user_auth_data', JSON.stringify(account));
+      }
+    },
+    { type: 'contact', login, password, branch: 'samara', clientType: 'individual' },
+  );
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
 test('the app opens in Russian from the server alone', async ({ page, server }) => {
   const hosts = new Set<string>();
@@ -8,4 +25,64 @@ test('the app opens in Russian from the server alone', async ({ page, server }) 
   await expect(page.locator('html')).toHaveAttribute('lang', 'ru');
   await expect(page.locator('#root')).not.toBeEmpty();
   expect([...hosts]).toEqual([new URL(server.url).host]);
+});
+
+test('a remembered customer is signed in by the app, also after a reload', async ({
+  page,
+  server,
+}) => {
+  await rememberSignIn(page, customers.household.login.replace('+7', '8'));
+  await page.goto('/');
+  await expect(tab(page, 'Главная')).toBeVisible();
+  await page.reload();
+  await expect(tab(page, 'Главная')).toBeVisible();
+
+  const signIns = server.requests.filter(({ operation }) => operation === 'login');
+  expect(signIns.map(({ params }) => (params as { login: string }).login)).toEqual([
+    customers.household.login,
+    customers.household.login,
+  ]);
+});
+
+test('a failed sign-in can be tried again', async ({ page, server }) => {
+  await rememberSignIn(page, customers.household.login);
+  server.refuse('login', { code: 'blocked', message: 'Вход временно закрыт' });
+  await page.goto('/');
+  await expect(page.getByText('Вход временно закрыт')).toBeVisible();
+
+  server.clear();
+  await page.getByRole('button', { name: 'Попробовать ещё раз' }).click();
+  await expect(tab(page, 'Главная')).toBeVisible();
+});
+
+test('technical works stop the start until they are over', async ({ page, server }) => {
+  await rememberSignIn(page, customers.household.login);
+  server.state.technicalWorks = { title: 'Ведутся работы', text: 'Откроемся в 18:00' };
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: 'Ведутся работы' })).toBeVisible();
+  await expect(page.getByText('Откроемся в 18:00')).toBeVisible();
+  await expect(page.getByRole('button')).toHaveText(['Попробовать ещё раз']);
+
+  server.state.technicalWorks = undefined;
+  await page.getByRole('button').click();
+  await expect(tab(page, 'Главная')).toBeVisible();
+});
+
+test('a version below the minimum can only be updated', async ({ page, server }) => {
+  await rememberSignIn(page, customers.household.login);
+  server.state.versions.android_minimal_version = '99.0.0';
+  await page.goto('/');
+  await expect(page.getByRole('button', { name: 'Обновить' })).toBeVisible();
+  expect(server.requests.map(({ operation }) => operation)).toEqual(['checkAppVersion']);
+});
+
+test("the browser's back button goes back inside the app", async ({ page }) => {
+  await rememberSignIn(page, customers.household.login);
+  await page.goto('/');
+  await tab(page, 'Помощь').click();
+  await tab(page, 'Оплата').click();
+  await expect(tab(page, 'Оплата')).toHaveAttribute('aria-selected', 'true');
+  await page.goBack();
+  await expect(tab(page, 'Главная')).toHaveAttribute('aria-selected', 'true');
+  await expect(page).toHaveURL('/');
 });

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import Svg, { G, Path, Rect } from 'react-native-svg';
+import { device } from '#/platform/device';
 import { colors } from './theme';
 
 // The same drawing as assets/mark.svg, from which the icons are made.
@@ -22,7 +23,11 @@ function useTurning(isTurning: boolean) {
   useEffect(() => {
     if (!isTurning) return;
     const steps = [0.25, 0.5, 0.75, 1].flatMap((toValue) => [
-      Animated.timing(turn, { toValue, duration: QUARTER.duration, useNativeDriver: true }),
+      Animated.timing(turn, {
+        toValue,
+        duration: QUARTER.duration,
+        useNativeDriver: !device.isWeb,
+      }),
       Animated.delay(QUARTER.rest),
     ]);
     const loop = Animated.loop(Animated.sequence(steps));

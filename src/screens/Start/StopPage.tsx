@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { colors, fonts, layout } from '#/components/theme';
+import { useIsTablet } from '#/platform/device';
 
 interface Properties {
   picture: ReactNode;
@@ -15,7 +16,10 @@ interface Properties {
 /** A full page that stands in the way of the application. */
 export const StopPage = ({ picture, title, text, children, actions }: Properties) => (
   <SafeAreaView style={styles.page}>
-    <ScrollView contentContainerStyle={styles.content}>
+    <ScrollView
+      style={useIsTablet() && styles.closeToActions}
+      contentContainerStyle={styles.content}
+    >
       {picture}
       <Text role="heading" style={styles.title}>
         {title}
@@ -30,7 +34,8 @@ export const StopPage = ({ picture, title, text, children, actions }: Properties
 const column = { width: '100%', maxWidth: 440, alignSelf: 'center' } as const;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.WHITE },
+  page: { flex: 1, justifyContent: 'center', backgroundColor: colors.WHITE },
+  closeToActions: { flexGrow: 0 },
   content: {
     ...column,
     flexGrow: 1,
