@@ -34,3 +34,6 @@ export const formatMoney = (amount: Kopecks) =>
   moneyInput(amount)
     .replace('.', ',')
     .replace(/\B(?=(\d{3})+,)/g, '\u00a0');
+
+/** Takes an amount that is already written for reading. */
+export const formatRouble = (amount: string) => `${amount} ₽`;

@@ -35,6 +35,13 @@ export const AppConfig = {
   app_store_link: process.env.EXPO_PUBLIC_APP_STORE_LINK || '',
   play_store_link: process.env.EXPO_PUBLIC_PLAY_STORE_LINK || '',
   green_energy_link: process.env.EXPO_PUBLIC_GREEN_ENERGY_LINK || '',
+  /** Pages of a partner's gifts, by what the customer has done for them. */
+  gift_links: {
+    payment: process.env.EXPO_PUBLIC_PAYMENT_GIFT_LINK || '',
+    subscription: process.env.EXPO_PUBLIC_SUBSCRIPTION_GIFT_LINK || '',
+    receipt: process.env.EXPO_PUBLIC_RECEIPT_GIFT_LINK || '',
+    meters: process.env.EXPO_PUBLIC_METERS_GIFT_LINK || '',
+  },
   /** Domain whose pages stay inside the fast-payment view. */
   sbp_domain: process.env.EXPO_PUBLIC_SBP_DOMAIN || '',
   /** Regional sites are `<region code>.<domain>`. */
