@@ -1,6 +1,17 @@
 const here = (): number => window.history.state?.step ?? 0;
 
 /**
+ * Sheets, questions and the loading overlay take "back" before the page below, as on a phone.
+ * All of them understand Escape.
+ */
+function isTakenByOverlay() {
+  if (!document.querySelector('[aria-modal=true], dialog[open]')) return false;
+  const key = new KeyboardEvent('keyup', { key: 'Escape', bubbles: true });
+  (document.activeElement ?? document).dispatchEvent(key);
+  return true;
+}
+
+/**
  * Makes the browser's back button act as back inside the app: its history holds one entry, all
  * with the same address, for every step that can be gone back. Returns what to call whenever the
  * number of steps may have changed.
@@ -20,7 +31,9 @@ export function mirrorBack(stepsBack: () => number, goBack: () => void) {
 
   window.addEventListener('popstate', () => {
     if (isMoving) isMoving = false;
-    else for (let left = stepsBack() - here(); left > 0; left--) goBack();
+    else if (!isTakenByOverlay()) {
+      for (let left = stepsBack() - here(); left > 0; left--) goBack();
+    }
     // A page may have refused to close, or the customer pressed "forward".
     align();
   });

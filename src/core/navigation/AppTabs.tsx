@@ -2,7 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { type ComponentType, useEffect, useState } from 'react';
 import type { IconName } from '#/components/glyphs';
 import { Icon } from '#/components/Icon';
-import { colors } from '#/components/theme';
+import { colors, fonts } from '#/components/theme';
 import { AccountsStack } from './AccountsStack';
 import { HelpStack } from './HelpStack';
 import { MetersStack } from './MetersStack';
@@ -37,6 +37,7 @@ export function AppTabs() {
         lazy: !isHomeShown,
         tabBarActiveTintColor: colors.CARROT_ORANGE,
         tabBarInactiveTintColor: colors.LIGHT_GRAY,
+        tabBarLabelStyle: fonts.FONT_C11,
         tabBarHideOnKeyboard: true,
       }}
     >

@@ -21,8 +21,7 @@ const focusedRoute = (state?: AnyState) => state?.routes[state.index ?? 0];
 const holds = (stack: StackName, name: RouteName) =>
   (stacks[stack] as readonly RouteName[]).includes(name);
 
-// `pop` returns to the route when it is already open; `initial: false` keeps the stack's first
-// screen below it.
+// `initial: false` keeps the stack's first screen below the route.
 const inside = (name: RouteName, params: object) => ({
   screen: name,
   params,
@@ -52,7 +51,7 @@ function placeOf(name: RouteName, params: object): [string, object] | undefined 
   // On tablets a tab's first page stands beside its stack: showing the tab shows the page.
   const open = tabs?.routes.find((route) => route.name === tab)?.state;
   const isBeside = open?.routeNames && !open.routeNames.includes(name);
-  return ['App', { screen: tab, params: isBeside ? undefined : inside(name, params), pop: true }];
+  return ['App', { screen: tab, params: isBeside ? undefined : inside(name, params) }];
 }
 
 function when(condition: () => boolean, action: () => void) {
@@ -62,7 +61,7 @@ function when(condition: () => boolean, action: () => void) {
 
 function open(name: RouteName, params: object = {}) {
   const place = placeOf(name, params);
-  if (place) container.navigate(...place);
+  if (place) container.navigate(...place, { pop: true });
 }
 
 /** Navigation by route name, for screens and for code that is no screen. */

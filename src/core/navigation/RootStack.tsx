@@ -1,5 +1,4 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { SbpPaymentModal } from '#/screens/Payment/SbpPaymentModal';
 import { ErrorScreen } from '#/screens/Start/ErrorScreen';
 import { InitScreen } from '#/screens/Start/InitScreen';
 import { UpdateScreen } from '#/screens/Start/UpdateScreen';
@@ -27,16 +26,6 @@ export function RootStack() {
       {isLogged === true && <Stack.Screen name="App" component={AppTabs} />}
       {isLogged === false && <Stack.Screen name="Auth" component={AuthStack} />}
       <Stack.Screen name="Error" component={ErrorScreen} />
-      <Stack.Screen
-        name="SbpPaymentModal"
-        component={SbpPaymentModal}
-        options={{
-          presentation: 'transparentModal',
-          animation: 'fade',
-          gestureEnabled: false,
-          contentStyle: { backgroundColor: 'transparent' },
-        }}
-      />
     </Stack.Navigator>
   );
 }

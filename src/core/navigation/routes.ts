@@ -31,7 +31,6 @@ export interface RouteParams {
     disableSwap?: boolean;
     isTechwork?: boolean;
   };
-  SbpPaymentModal: undefined;
 
   ClientType: undefined;
   Welcome: undefined;

@@ -1,34 +1,31 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useIsFocused } from '@react-navigation/native';
+import { StyleSheet, Text } from 'react-native';
 import { Button } from '#/components/Button';
+import { InfoModalCenter } from '#/components/InfoModalCenter';
 import { SbpLogo } from '#/components/SbpLogo';
 import { colors, fonts } from '#/components/theme';
-import { NavigationService } from '#/core/navigation/NavigationService';
+import { sbpModalShown } from '#/store/slices/app';
+import { useAppDispatch, useAppSelector } from '#/store/store';
 
-/** Tells once about paying through the fast-payment system. */
-export const SbpPaymentModal = () => (
-  <View style={styles.page}>
-    <Pressable style={styles.shade} aria-label="Закрыть" onPress={NavigationService.goBack} />
-    <View style={styles.card}>
+/** Tells individuals about the fast-payment system, once, when they first come to a payment page. */
+export function SbpPaymentModal() {
+  const isDue = useAppSelector(({ app, main }) => main.isIndividual && !app.shownSbpModal);
+  const isFocused = useIsFocused();
+  const dispatch = useAppDispatch();
+  const close = () => dispatch(sbpModalShown());
+
+  return (
+    <InfoModalCenter visible={isDue && isFocused} onClose={close} style={styles.card}>
       <Text style={styles.text}>Оплачивайте без ввода данных карты — быстро и безопасно.</Text>
       <Text style={[styles.text, styles.bold]}>Выберите «Оплатить через СБП»</Text>
       <SbpLogo />
-      <Button title="Понятно" style={styles.button} onPress={NavigationService.goBack} />
-    </View>
-  </View>
-);
+      <Button title="Понятно" style={styles.button} onPress={close} />
+    </InfoModalCenter>
+  );
+}
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  shade: { position: 'absolute', inset: 0, backgroundColor: colors.BLACK, opacity: 0.2 },
-  card: {
-    width: '100%',
-    maxWidth: 340,
-    alignItems: 'center',
-    gap: 16,
-    padding: 24,
-    borderRadius: 14,
-    backgroundColor: colors.WHITE,
-  },
+  card: { maxWidth: 340, alignItems: 'center', gap: 16, padding: 24 },
   text: { ...fonts.FONT_R17, color: colors.GRAYISH_BLUE, textAlign: 'center' },
   bold: { fontWeight: '700' },
   button: { alignSelf: 'stretch' },

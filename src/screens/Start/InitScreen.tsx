@@ -7,6 +7,7 @@ import { colors, fonts, layout } from '#/components/theme';
 import { VersionAndNumberComponent } from '#/components/VersionAndNumberComponent';
 import { VpnWarningBlock } from '#/components/VpnWarningBlock';
 import { EventsService } from '#/core/analytics';
+import { switchTo } from '#/core/services/switchTo';
 import { onAppState } from '#/platform/appState';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { showFailure, start } from './start';
@@ -17,7 +18,11 @@ export function InitScreen() {
 
   useFocusEffect(
     useCallback(() => {
-      dispatch(start()).catch((error) => showFailure('InitError', error));
+      dispatch(start()).then(
+        // Until the lock has its page, the sign-in is what keeps strangers out.
+        (isLocked) => isLocked && dispatch(switchTo(false)),
+        (error) => showFailure('InitError', error),
+      );
     }, [dispatch]),
   );
 
