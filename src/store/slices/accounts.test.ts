@@ -1,0 +1,202 @@
+/** @jest-environment node */
+import type { Id } from '#/core/api/endpoint';
+import { fieldErrorsOf } from '#/core/api/failure';
+import { KvApi } from '#/core/api/KvApi';
+import { sessionEnded } from '#/store/rootReducer';
+import { store } from '#/store/store';
+import type { RootState } from '#/store/types';
+import { createServer, type RunningServer } from '../../../server/createServer';
+import { demoLogins } from '../../../server/seed';
+import { accountFetchObjects } from './account';
+import { settingsHideContract } from './account/changes';
+import {
+  accountFetchMeterDeviceList,
+  accountFetchPremiseList,
+  premiseFetchMeterList,
+  sendMeterDeviceMetrics,
+} from './account/meters';
+import { fetchAccountBalance } from './accountBalance';
+import { authorize } from './auth';
+import { setClientType } from './main';
+import { reloadBalanceAfterPayment } from './payment';
+import { downloadReceipt, receiptKey } from './receipt';
+import { createTicket, fetchTickets } from './tickets';
+
+jest.mock('#/platform/files', () => ({ downloadFile: async (_: string, name: string) => name }));
+
+const { customers, password } = demoLogins;
+const { dispatch, getState } = store;
+
+let server: RunningServer;
+
+const timesReceived = (operation: string) =>
+  server.requests.filter((request) => request.operation === operation).length;
+
+/** Signs in and loads the accounts; resolves with the first one and the object that holds it. */
+async function enter({ kind, login }: (typeof customers)[keyof typeof customers]) {
+  dispatch(setClientType(kind));
+  const login_type = kind === 'entity' ? 'login' : 'contact';
+  await dispatch(authorize({ login, password, login_type }));
+  await dispatch(accountFetchObjects());
+  const [object] = getState().account.objects;
+  const [account] = object?.accounts ?? [];
+  if (!object || !account) throw new Error('The customer has no account');
+  return { object, account };
+}
+
+const accountNow = (id: Id) =>
+  getState()
+    .account.objects.flatMap(({ accounts }) => accounts)
+    .find((account) => account.id === id);
+
+/** Whether anything that `select` names was up at any time until `work` had ended. */
+async function wasEver(select: (state: RootState) => boolean, work: () => Promise<unknown>) {
+  let seen = false;
+  const stop = store.subscribe(() => {
+    seen ||= select(getState());
+  });
+  await work();
+  stop();
+  return seen;
+}
+
+beforeEach(async () => {
+  server = await createServer();
+  KvApi.configure(`localhost:${server.port}`);
+  dispatch(sessionEnded());
+});
+
+afterEach(() => server.close());
+
+test('a balance is asked for once, and again when forced', async () => {
+  const { account } = await enter(customers.oneAccount);
+  const loads = await Promise.all([
+    dispatch(fetchAccountBalance(account.id)),
+    dispatch(fetchAccountBalance(account.id)),
+  ]);
+  expect(loads[0]?.balance?.services).not.toHaveLength(0);
+  expect(loads[1]?.balance).toEqual(loads[0]?.balance);
+  await dispatch(fetchAccountBalance(account.id));
+  expect(timesReceived('getAccountBalance')).toBe(1);
+
+  await dispatch(fetchAccountBalance(account.id, true));
+  expect(timesReceived('getAccountBalance')).toBe(2);
+});
+
+test('a failed balance is marked, asked for again only by force, and then whole', async () => {
+  const { account } = await enter(customers.oneAccount);
+  const entry = () => getState().accountBalance.entries[account.id];
+  server.refuse('getAccountBalance', { code: 'busy', message: 'Баланс недоступен' });
+
+  await expect(dispatch(fetchAccountBalance(account.id))).rejects.toThrow('Баланс недоступен');
+  await dispatch(fetchAccountBalance(account.id));
+  expect(entry()).toEqual({ isLoading: false, isError: true });
+  expect(timesReceived('getAccountBalance')).toBe(1);
+
+  server.clear();
+  await dispatch(fetchAccountBalance(account.id, true));
+  expect(entry()).toMatchObject({ isError: false, balance: { balance: account.balance } });
+});
+
+test('after a payment the new balance is everywhere and nothing on the screen gives way', async () => {
+  const { account } = await enter(customers.oneAccount);
+  await dispatch(fetchAccountBalance(account.id));
+  await KvApi.initPaymentByAmount({
+    payment_method: 'credit-card',
+    account_id: account.id,
+    amount: account.balance ?? 0,
+  });
+  server.state.transactions[0]?.complete();
+
+  const isBusy = ({ account: { objectsLoading }, accountBalance }: RootState) =>
+    objectsLoading || Boolean(accountBalance.entries[account.id]?.isLoading);
+  const reload = () => dispatch(reloadBalanceAfterPayment(account.id));
+  expect(await wasEver(isBusy, reload)).toBe(false);
+  expect(accountNow(account.id)?.balance).toBe(0);
+  expect(getState().accountBalance.entries[account.id]?.balance?.balance).toBe(0);
+});
+
+test('accepted readings come back in the background, refused ones name their field', async () => {
+  const { account } = await enter(customers.oneAccount);
+  await dispatch(accountFetchMeterDeviceList(account.id));
+  const list = () => getState().account.meterDevices[account.id];
+  const [meter] = Object.values(list()?.meters ?? {});
+  if (!meter) throw new Error('The account has no meter');
+
+  const place = { account_id: account.id };
+  const refused = dispatch(sendMeterDeviceMetrics(place, meter.id, { t1: '0', t2: '0' }));
+  expect(fieldErrorsOf(await refused.catch((error) => error))).toHaveProperty('t1');
+
+  const isBusy = ({ account: { meterDevices } }: RootState) =>
+    Boolean(meterDevices[account.id]?.isLoading);
+  const send = async () => {
+    await dispatch(sendMeterDeviceMetrics(place, meter.id, { t1: '99999999', t2: '99999999' }));
+    // Joins the load that the accepted readings have started.
+    await dispatch(accountFetchMeterDeviceList(account.id));
+  };
+  expect(await wasEver(isBusy, send)).toBe(false);
+  expect(list()?.meters?.[meter.id]?.status).toBe('sent');
+});
+
+test("a contract has premises with meters of their own and shows the current month's debt", async () => {
+  const { object, account } = await enter(customers.organization);
+  await dispatch(accountFetchPremiseList(object.id, account.id));
+  const [premise] = getState().account.premises[account.id]?.premises ?? [];
+  if (!premise) throw new Error('The contract has no premises');
+  const place = { organization_id: object.id, account_id: account.id, premise_id: premise.id };
+  await dispatch(premiseFetchMeterList(place));
+  const { meters = {} } = getState().account.premiseMeters[premise.id] ?? {};
+  expect(Object.keys(meters)).toHaveLength(1);
+
+  await dispatch(fetchAccountBalance(account.id));
+  const months = getState().accountBalance.entries[account.id]?.periods;
+  expect(accountNow(account.id)?.debt).toBe(months?.at(-1)?.last?.debt);
+});
+
+test('a contract that could not be hidden is shown again', async () => {
+  const { object, account } = await enter(customers.organization);
+  server.refuse('accountVisibility', { code: 'busy', message: 'Не удалось скрыть договор' });
+  const change = { organization_id: object.id, account_id: account.id, hidden: true };
+  const hiding = dispatch(settingsHideContract(change));
+  expect(accountNow(account.id)?.hidden).toBe(true);
+  await expect(hiding).rejects.toThrow('Не удалось скрыть договор');
+  expect(accountNow(account.id)?.hidden).toBe(false);
+});
+
+test('appeals come page by page, a new one stands first and comes only once', async () => {
+  const { account } = await enter(customers.oneAccount);
+  const write = (message: string) =>
+    dispatch(
+      createTicket({
+        account_id: account.id,
+        category_code: 'consultation',
+        subcategory_code: 'on_tariffs_utilities',
+        message,
+        files: [],
+      }),
+    );
+  const list = () => getState().tickets.lists[account.id];
+  for (let number = 1; number <= 11; number++) await write(`Вопрос ${number}`);
+  dispatch(sessionEnded());
+
+  await dispatch(fetchTickets(account.id));
+  expect(list()).toMatchObject({ loadedAllElements: false });
+  expect(list()?.items).toHaveLength(10);
+
+  await write('Ещё вопрос');
+  await dispatch(fetchTickets(account.id, true));
+  const messages = list()?.items?.map(({ message }) => message) ?? [];
+  expect(messages[0]).toBe('Ещё вопрос');
+  expect(new Set(messages).size).toBe(messages.length);
+  expect(messages).toContain('Вопрос 1');
+});
+
+test('a receipt that is not ready yet is no failure', async () => {
+  const { account } = await enter(customers.oneAccount);
+  const period = '01.2001';
+  expect(await dispatch(downloadReceipt(account.id, period))).toBeNull();
+  expect(getState().receipt[receiptKey(account.id, period)]).toEqual({
+    isLoading: false,
+    isError: false,
+  });
+});
