@@ -11,8 +11,11 @@ const {
   BUILD_NUMBER = '1',
   GOOGLE_SERVICES_FILE,
   UPDATES_URL,
-  EXPO_PUBLIC_API_HOST: apiHost,
+  EXPO_PUBLIC_API_HOST: apiHost = '',
 } = process.env;
+
+/** Links of the company's site open the app; a development server's address has none. */
+const linkHost = apiHost.includes(':') ? '' : apiHost;
 
 const letters = (weight: number, file: string) => ({
   weight,
@@ -25,7 +28,6 @@ const config: ExpoConfig = {
   scheme: 'korvilan',
   version,
   icon: './assets/icon.png',
-  userInterfaceStyle: 'light',
   // Phones are locked to portrait; tablets turn.
   orientation: 'default',
   runtimeVersion: { policy: 'appVersion' },
@@ -34,7 +36,8 @@ const config: ExpoConfig = {
     bundleIdentifier: IOS_BUNDLE_ID,
     buildNumber: BUILD_NUMBER,
     supportsTablet: true,
-    ...(apiHost && { associatedDomains: [`applinks:${apiHost}`] }),
+    userInterfaceStyle: 'light',
+    ...(linkHost && { associatedDomains: [`applinks:${linkHost}`] }),
     infoPlist: {
       CFBundleDevelopmentRegion: 'ru',
       UISupportedInterfaceOrientations: ['UIInterfaceOrientationPortrait'],
@@ -51,7 +54,7 @@ const config: ExpoConfig = {
     // Backups would carry a customer's data to other devices.
     allowBackup: false,
     ...(GOOGLE_SERVICES_FILE && { googleServicesFile: GOOGLE_SERVICES_FILE }),
-    ...(apiHost && {
+    ...(linkHost && {
       intentFilters: [
         {
           action: 'VIEW',
@@ -59,7 +62,7 @@ const config: ExpoConfig = {
           category: ['BROWSABLE', 'DEFAULT'],
           data: ['/reset/', '/registration/simple/'].map((pathPrefix) => ({
             scheme: 'https',
-            host: apiHost,
+            host: linkHost,
             pathPrefix,
           })),
         },

@@ -7,7 +7,7 @@ function pageHost() {
 }
 
 const LOCAL_HOST =
-  /^(localhost|127\.\d+\.\d+\.\d+|10\.\d+\.\d+\.\d+|192\.168\.\d+\.\d+|\[::1\])(:\d+)?$/;
+  /^(localhost|127\.\d+\.\d+\.\d+|10\.\d+\.\d+\.\d+|192\.168\.\d+\.\d+|172\.(1[6-9]|2\d|3[01])\.\d+\.\d+|\[::1\])(:\d+)?$/;
 
 /** Customer data never travel in the clear, except to a development server nearby. */
 export const schemeFor = (address: string) =>
@@ -42,6 +42,9 @@ export const AppConfig = {
     receipt: process.env.EXPO_PUBLIC_RECEIPT_GIFT_LINK || '',
     meters: process.env.EXPO_PUBLIC_METERS_GIFT_LINK || '',
   },
+  /** Login with which the stores' reviewers get into the demo account of the test server. */
+  review_login: process.env.EXPO_PUBLIC_REVIEW_LOGIN || '',
+  demo_login: process.env.EXPO_PUBLIC_DEMO_LOGIN || '',
   /** Domain whose pages stay inside the fast-payment view. */
   sbp_domain: process.env.EXPO_PUBLIC_SBP_DOMAIN || '',
   /** Regional sites are `<region code>.<domain>`. */
