@@ -1,22 +1,27 @@
-import Svg, { Path, Text } from 'react-native-svg';
-import { colors } from './theme';
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon } from './Icon';
+import { colors, fonts } from './theme';
 
 /** Stands for the fast-payment system. */
-export const SbpLogo = ({ size = 72 }: { size?: number }) => (
-  <Svg width={(size * 80) / 72} height={size} viewBox="0 0 80 72">
-    <Path d="M24 2 40 11v18L24 20z" fill={colors.HW_PURPLE} />
-    <Path d="M24 20 40 29 24 47z" fill={colors.CARROT_ORANGE} />
-    <Path d="M40 11 56 20v11L40 29z" fill={colors.ELECTRICITY_COLOR} />
-    <Path d="M40 29 56 31 40 40 24 47z" fill={colors.FERN_CRAIOLA} />
-    <Text
-      x={40}
-      y={68}
-      fontSize={18}
-      fontWeight="700"
-      textAnchor="middle"
-      fill={colors.GRAYISH_BLUE}
-    >
+export const SbpLogo = () => (
+  <View style={styles.badge}>
+    <Icon name="bolt" size={28} color={colors.HW_PURPLE} />
+    <Text style={styles.name} allowFontScaling={false}>
       СБП
     </Text>
-  </Svg>
+  </View>
 );
+
+const styles = StyleSheet.create({
+  badge: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingVertical: 8,
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderColor: colors.GAINSBOROUGH,
+    borderRadius: 12,
+  },
+  name: { ...fonts.FONT_H3, color: colors.HW_PURPLE },
+});

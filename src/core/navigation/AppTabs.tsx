@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { type ComponentType, useEffect, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { IconName } from '#/components/glyphs';
 import { Icon } from '#/components/Icon';
 import { colors, fonts } from '#/components/theme';
@@ -19,10 +20,12 @@ const TABS: { name: TabName; stack: ComponentType; label: string; icon: IconName
 ];
 
 const HOME_HEAD_START = 1000;
+const BAR_HEIGHT = 56;
 
 const Tabs = createBottomTabNavigator();
 
 export function AppTabs() {
+  const { bottom } = useSafeAreaInsets();
   // The other tabs are made ready behind the home screen, not before it.
   const [isHomeShown, setIsHomeShown] = useState(false);
   useEffect(() => {
@@ -37,7 +40,8 @@ export function AppTabs() {
         lazy: !isHomeShown,
         tabBarActiveTintColor: colors.CARROT_ORANGE,
         tabBarInactiveTintColor: colors.LIGHT_GRAY,
-        tabBarLabelStyle: fonts.FONT_C11,
+        tabBarLabelStyle: { ...fonts.FONT_C11, lineHeight: 16 },
+        tabBarStyle: { height: BAR_HEIGHT + bottom },
         tabBarHideOnKeyboard: true,
       }}
     >
