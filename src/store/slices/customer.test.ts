@@ -1,0 +1,146 @@
+/** @jest-environment node */
+import { KvApi } from '#/core/api/KvApi';
+import { sessionEnded } from '#/store/rootReducer';
+import { store } from '#/store/store';
+import { createServer, type RunningServer } from '../../../server/createServer';
+import { demoLogins } from '../../../server/seed';
+import { accountFetchObjects } from './account';
+import {
+  changeAutoPaymentNotices,
+  fetchSubscriptions,
+  removeAutopayment,
+  turnAutoPayment,
+} from './accountSubscriptions';
+import { authorize, setIsLogged, verifyOldLkPhoneData } from './auth';
+import { setClientType } from './main';
+import { fetchMainData, fetchProfile, saveProfile, toggleShowNps } from './profile';
+import { fetchAuthContactsPageData, setMainContact, verifyContact } from './profileContacts';
+
+const { password, code, customers } = demoLogins;
+const { dispatch, getState } = store;
+
+let server: RunningServer;
+
+function enter({ kind, login }: (typeof customers)[keyof typeof customers]) {
+  dispatch(setClientType(kind));
+  const login_type = kind === 'entity' ? 'login' : 'contact';
+  return dispatch(authorize({ login, password, login_type }));
+}
+
+beforeEach(async () => {
+  server = await createServer();
+  KvApi.configure(`localhost:${server.port}`);
+  dispatch(sessionEnded());
+});
+
+afterEach(() => server.close());
+
+test('an old account is let in only after its phone has been confirmed', async () => {
+  expect(await enter(customers.oldCabinet)).toBe('need_verify_phone');
+  expect(getState().user.token).toBeNull();
+
+  const credentials = getState().auth.needVerifyPhoneData;
+  if (!credentials) throw new Error('The sign-in to confirm has not been kept');
+  const phone = '9000000005';
+  await dispatch(verifyOldLkPhoneData({ ...credentials, phone, verify_code: code }));
+  expect(getState().user.token).not.toBeNull();
+
+  dispatch(setIsLogged(true));
+  expect(JSON.stringify(getState().auth)).not.toContain(password);
+});
+
+test('the full profile outlives a shorter answer that comes later, but not another customer', async () => {
+  await enter(customers.household);
+  await dispatch(fetchProfile());
+  await dispatch(fetchMainData());
+  const { client } = getState().profile;
+  expect(client).toMatchObject({ isPartial: false, contacts: { phone: '+7900*****01' } });
+
+  await enter(customers.oneAccount);
+  await dispatch(fetchMainData());
+  expect(getState().profile.client).toMatchObject({ isPartial: true });
+  expect(getState().profile.client.contacts).toBeUndefined();
+});
+
+test('a household saves its picture and time zone, not the names it has typed', async () => {
+  await enter(customers.household);
+  await dispatch(fetchProfile());
+  const { client } = getState().profile;
+  const avatar = { uri: null, id: null };
+  await dispatch(saveProfile({ ...client, surname: 'Другая', timezone: 5, avatar }));
+
+  expect(getState().profile.client).toMatchObject({ surname: client.surname, timezone: 5 });
+  const sent = server.requests.at(-1)?.params;
+  expect(sent).toMatchObject({ timezone: 5, avatar: null, delete_file: 1 });
+  expect(sent).not.toHaveProperty('surname');
+});
+
+test('the first occasion offers a rating, later ones as often as the server wants', async () => {
+  await enter(customers.household);
+  const offers = [];
+  for (let time = 0; time < 5; time++) offers.push(await dispatch(toggleShowNps('payment')));
+  expect(offers).toEqual([true, true, true, false, false]);
+  expect(getState().app.showNPS).toMatchObject({ nps_show_count: 3 });
+
+  server.drop('getTypeShowNPS');
+  expect(await dispatch(toggleShowNps('payment'))).toBe(false);
+});
+
+test('a confirmed contact joins the others and can become the main one', async () => {
+  await enter(customers.household);
+  await dispatch(fetchAuthContactsPageData());
+  const former = getState().profileContacts.contacts;
+
+  const added = await dispatch(verifyContact('phone', '+79000000077', code));
+  expect(getState().profileContacts.contacts).toEqual([...former, added]);
+  await dispatch(setMainContact(added));
+  expect(getState().profile.client.contacts).toMatchObject({ phone: '+7900*****77' });
+});
+
+test('notices of the automatic payment change as saved, and not at all when refused', async () => {
+  await enter(customers.household);
+  await dispatch(fetchSubscriptions());
+  const first = () => {
+    const [account] = getState().accountSubscriptions.accounts;
+    if (!account) throw new Error('The customer has no account');
+    return account;
+  };
+
+  const change = { auto_payment_type: 'sms', auto_payment_phone: '+7900*****01' } as const;
+  await dispatch(changeAutoPaymentNotices(first(), change));
+  expect(first().notification_settings).toMatchObject(change);
+  const saved = first();
+  await dispatch(fetchSubscriptions());
+  expect(first()).toEqual(saved);
+
+  server.refuse('saveSubscription', { code: 'busy', message: 'Попробуйте позже' });
+  const refused = dispatch(changeAutoPaymentNotices(first(), { auto_payment_type: 'email' }));
+  await expect(refused).rejects.toThrow('Попробуйте позже');
+  expect(first()).toEqual(saved);
+});
+
+test('a contract counts as paying by itself until the server has ended it', async () => {
+  await enter(customers.organization);
+  await Promise.all([dispatch(fetchSubscriptions()), dispatch(accountFetchObjects())]);
+  const contract = () => getState().accountSubscriptions.organizations[0]?.accounts[0];
+  const id = contract()?.account_id ?? '';
+  const isListed = () =>
+    getState().account.objects[0]?.accounts.find((account) => account.id === id)
+      ?.auto_payment_enabled;
+
+  const terms = { type: 'fixed', amount: 500 } as const;
+  const organization_id = getState().account.objects[0]?.id ?? '';
+  await KvApi.connectAutoPaymentEntity({ account_id: id, organization_id, ...terms });
+  server.state.transactions[0]?.complete();
+  dispatch(turnAutoPayment(id, true, terms));
+
+  server.refuse('disconnectAutoPayment', { code: 'busy', message: 'Попробуйте позже' });
+  await expect(dispatch(removeAutopayment(id))).rejects.toThrow('Попробуйте позже');
+  expect(contract()?.autopayment_params).toMatchObject({ is_connected: true, amount: 500 });
+  expect(isListed()).toBe(true);
+
+  server.clear();
+  await dispatch(removeAutopayment(id));
+  expect(contract()?.autopayment_params).toMatchObject({ is_connected: false });
+  expect(isListed()).toBe(false);
+});
