@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
-import { failureText, fieldErrorsOf } from '#/core/api/failure';
+import { fieldErrorsOf } from '#/core/api/failure';
+import { showFailure } from '#/core/showFailure';
 import { type FieldErrors, type Rules, type Values, validate } from '#/core/validation';
 import { ask } from '#/platform/dialog';
 
@@ -57,15 +58,14 @@ export function useForm<V extends Values>(options: FormOptions<V>) {
     if (firstWrong) inputs.current[firstWrong]?.focus();
   };
 
-  const showFailure = (error: unknown) => {
+  const refuse = (error: unknown) => {
     const errors = fieldErrorsOf(error);
     const hidden = withoutKeys(errors, fieldNames());
     const shown = withoutKeys(errors, Object.keys(hidden));
     showErrors(shown);
     const text = Object.values(hidden).flat().join('\n');
-    if (text || !Object.keys(shown).length) {
-      ask({ title: 'Ошибка', text: text || failureText(error, 'Непредвиденная ошибка') });
-    }
+    if (text) ask({ title: 'Ошибка', text });
+    else if (!Object.keys(shown).length) showFailure(error, 'Непредвиденная ошибка');
   };
 
   const submit = async () => {
@@ -88,7 +88,7 @@ export function useForm<V extends Values>(options: FormOptions<V>) {
       (error: unknown) => ({ error }),
     );
     markBusy(false);
-    if (failure) showFailure(failure.error);
+    if (failure) refuse(failure.error);
   };
 
   /** A field that was left half right says so at once; one that was left empty may be filled yet. */

@@ -4,7 +4,12 @@ import { secureStore } from '#/platform/secureStore';
 import { ENTRY } from './persistence';
 import { changeLoadingText, migrated } from './slices/app';
 import { type PinCode, saveFaceId, saveFingerPrint, savePin, saveTouchId } from './slices/security';
-import { type SavedUserAccount, setUserAccounts, setUserCurrentAccount } from './slices/user';
+import {
+  isSameSignIn,
+  type SavedUserAccount,
+  setUserAccounts,
+  setUserCurrentAccount,
+} from './slices/user';
 import { save } from './store';
 import type { Operation } from './types';
 
@@ -34,9 +39,6 @@ async function readLock(key: string): Promise<Lock | null> {
   return text ? JSON.parse(text) : null;
 }
 
-const isSame = (a: SavedUserAccount) => (b: SavedUserAccount) =>
-  a.login === b.login && a.clientType === b.clientType;
-
 /**
  * Takes over what earlier versions remembered and then erases it. A failure leaves the old data
  * where they are and `isMigrated` false, so the next start tries again; what the customer has set
@@ -53,7 +55,7 @@ export const migrateAppToPersist = (): Operation<Promise<void>> => async (dispat
   dispatch(changeLoadingText('Сохранение данных в новом хранилище...'));
   const { user, security } = getState();
   if (current && !user.currentAccount) dispatch(setUserCurrentAccount(current));
-  const missing = (all ?? []).filter((account) => !user.accounts.some(isSame(account)));
+  const missing = (all ?? []).filter((account) => !user.accounts.some(isSameSignIn(account)));
   dispatch(setUserAccounts([...missing, ...user.accounts]));
   if (pin?.enabled && pin.pin && !security.pinCode.enabled) {
     dispatch(savePin({ enabled: true, value: pin.pin } satisfies PinCode));

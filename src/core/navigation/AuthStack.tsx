@@ -1,6 +1,16 @@
+import { ClientTypeScreen } from '#/screens/Auth/ClientTypeScreen';
+import { LoginScreen } from '#/screens/Auth/LoginScreen';
+import { VerifyOldLkPhoneScreen } from '#/screens/Auth/VerifyOldLkPhoneScreen';
+import { WelcomeScreen, WelcomeTitle } from '#/screens/Auth/WelcomeScreen';
 import { createStack } from './createStack';
-import { SoonPage } from './SoonPage';
 
 export const AuthStack = createStack<'Auth'>({
-  ClientType: { screen: SoonPage },
+  ClientType: { screen: ClientTypeScreen },
+  Welcome: {
+    screen: WelcomeScreen,
+    title: 'Вход',
+    options: { headerTitle: ({ tintColor }) => <WelcomeTitle tintColor={tintColor} /> },
+  },
+  Login: { screen: LoginScreen, title: 'Вход' },
+  VerifyOldLkPhone: { screen: VerifyOldLkPhoneScreen, title: 'Вход' },
 });

@@ -101,12 +101,12 @@ export type RouteName = keyof RouteParams;
  * first.
  */
 export const stacks = {
-  Auth: ['ClientType'],
+  Auth: ['ClientType', 'Welcome', 'Login', 'VerifyOldLkPhone'],
   Accounts: ['AccountList', 'Loading'],
   Meters: ['MetersList'],
   Payment: ['PaymentScreen'],
   Help: ['ChatScreen'],
-  More: ['MoreMenu', 'Profile'],
+  More: ['MoreMenu', 'Profile', 'EnterAndAuth'],
 } as const satisfies Record<string, readonly RouteName[]>;
 
 export type StackName = keyof typeof stacks;

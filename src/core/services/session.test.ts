@@ -7,7 +7,7 @@ import { keyValue } from '#/platform/keyValue';
 import { rootReducer, sessionEnded } from '#/store/rootReducer';
 import { authorize, setIsLogged } from '#/store/slices/auth';
 import { savePin } from '#/store/slices/security';
-import { clearUserAccounts, saveUserAccount, setUserCurrentAccount } from '#/store/slices/user';
+import { setUserAccounts, setUserCurrentAccount } from '#/store/slices/user';
 import { ready, save, startStore, store } from '#/store/store';
 import { createServer, type RunningServer } from '../../../server/createServer';
 import { initialLoading } from './initialLoading';
@@ -38,8 +38,7 @@ beforeEach(async () => {
 
   await store.dispatch(authorize({ login, password, login_type: 'contact', branch_code: 'oren' }));
   const account = { type: 'contact', login, password, clientType: 'individual' } as const;
-  store.dispatch(clearUserAccounts());
-  store.dispatch(saveUserAccount(account));
+  store.dispatch(setUserAccounts([account]));
   store.dispatch(setUserCurrentAccount(account));
   store.dispatch(savePin({ enabled: true, value: pin }));
   store.dispatch(setIsLogged(true));

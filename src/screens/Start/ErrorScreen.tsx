@@ -5,7 +5,7 @@ import { Icon } from '#/components/Icon';
 import { colors, fonts, layout } from '#/components/theme';
 import { EventsService } from '#/core/analytics';
 import { AppConfig, EClientTypes } from '#/core/api/AppConfig';
-import { useParams } from '#/core/navigation/NavigationService';
+import { NavigationService, useParams } from '#/core/navigation/NavigationService';
 import { switchTo } from '#/core/services/switchTo';
 import { device } from '#/platform/device';
 import { ask } from '#/platform/dialog';
@@ -17,7 +17,11 @@ import { StopPage } from './StopPage';
 export function ErrorScreen() {
   const { title, message, error, disableSwap, isTechwork } = useParams('Error');
   const isEntity = useAppSelector((state) => state.main.isEntity);
+  const isSigningIn = useAppSelector((state) => state.auth.isLogged === false);
   const dispatch = useAppDispatch();
+
+  // What was typed into a sign-in form is still there.
+  const tryAgain = () => (isSigningIn ? NavigationService.goBack() : dispatch(switchTo(null)));
 
   useEffect(() => {
     EventsService.setStartEvent('error_screen_open', { actionId: 'OpenErrScrn' });
@@ -39,7 +43,7 @@ export function ErrorScreen() {
       text={message}
       actions={
         <>
-          <Button title="Попробовать ещё раз" onPress={() => dispatch(switchTo(null))} />
+          <Button title="Попробовать ещё раз" onPress={tryAgain} />
           {!isTechwork && (
             <Button
               title="Вернуться в авторизацию"

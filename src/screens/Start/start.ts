@@ -8,8 +8,8 @@ import { NavigationService } from '#/core/navigation/NavigationService';
 import { takeStartLink } from '#/core/services/appLinks';
 import { forgetModalMarks } from '#/core/services/infoModals';
 import { switchTo } from '#/core/services/switchTo';
-import { isEmail } from '#/core/validation';
 import { updateLabel } from '#/platform/updates';
+import { credentialsOf } from '#/screens/Auth/credentials';
 import { migrateAppToPersist } from '#/store/migration';
 import {
   changeLoadingText,
@@ -19,9 +19,13 @@ import {
 } from '#/store/slices/app';
 import { authorize } from '#/store/slices/auth';
 import { setClientType } from '#/store/slices/main';
-import { type SavedUserAccount, saveUserTokens } from '#/store/slices/user';
-import type { Operation } from '#/store/types';
+import { forgetPasswords, type SavedUserAccount, saveUserTokens } from '#/store/slices/user';
+import type { Operation, RootState } from '#/store/types';
 import { isUpdateNeeded, technicalWorksIn } from './versionCheck';
+
+/** A session waits on this device for the one who knows the PIN. */
+export const hasLock = ({ security, user }: RootState) =>
+  security.pinCode.enabled && !!user.token?.access_token;
 
 /**
  * Finds out where the customer belongs: on a page that stops everything, in the sign-in stack or
@@ -38,12 +42,16 @@ export const start = (): Operation<Promise<boolean>> => async (dispatch, getStat
   dispatch(changeLoadingText('Проверка версии приложения...'));
   KvApi.configure(AppConfig.prod_host);
   if (!(await dispatch(mayGoOn()))) return false;
+  // The lock is open to a change of user meanwhile.
+  if (getState().auth.isLogged !== null) return false;
 
   dispatch(changeLoadingText('Проверка перехода по ссылке...'));
   EventsService.setDefaultParams({ is_first_use: getState().app.firstStart });
   EventsService.sendEndedEvent('open');
   const link = await takeStartLink();
   if (link) {
+    // Or the sign-in form, filled in, would lead around the lock.
+    if (hasLock(getState())) dispatch(forgetPasswords());
     dispatch(switchTo(false, link.route, link.params));
     return false;
   }
@@ -53,7 +61,7 @@ export const start = (): Operation<Promise<boolean>> => async (dispatch, getStat
   dispatch(setClientType(currentAccount?.clientType ?? EClientTypes.INDIVIDUAL));
 
   dispatch(changeLoadingText('Проверка наличия пин-кода или биометрии...'));
-  if (getState().security.pinCode.enabled && token?.access_token) {
+  if (token && hasLock(getState())) {
     dispatch(saveUserTokens(token));
     EventsService.setStartEvent('auth', { actionId: 'LgPin' });
     return true;
@@ -94,18 +102,10 @@ const mayGoOn = (): Operation<Promise<boolean>> => async (dispatch) => {
 };
 
 const signIn =
-  ({ type, login, password, branch }: SavedUserAccount): Operation<Promise<void>> =>
+  (account: SavedUserAccount): Operation<Promise<void>> =>
   async (dispatch) => {
-    const isOldPhone = type === 'contact' && !isEmail(login) && login.startsWith('8');
     try {
-      const outcome = await dispatch(
-        authorize({
-          branch_code: branch,
-          login: isOldPhone ? `+7${login.slice(1)}` : login,
-          login_type: type,
-          password,
-        }),
-      );
+      const outcome = await dispatch(authorize(credentialsOf(account)));
       if (outcome === 'need_verify_phone') {
         dispatch(switchTo(false, 'VerifyOldLkPhone'));
         return;

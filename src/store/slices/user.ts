@@ -13,6 +13,9 @@ export interface SavedUserAccount {
   clientType?: ClientType;
 }
 
+export const isSameSignIn = (a: SavedUserAccount) => (b: SavedUserAccount) =>
+  a.login === b.login && a.clientType === b.clientType;
+
 export interface UserState {
   /** Null while nobody is signed in. */
   token: UserToken | null;
@@ -25,25 +28,23 @@ const initial: UserState = { token: null, accounts: [], currentAccount: null };
 
 const { reducer, actions } = createSlice('USER', initial, {
   saveTokens: (_, token: UserToken | null) => ({ token }),
+  /** Takes the place of what was remembered of the same sign-in. */
   saveUserAccount: ({ accounts }, account: SavedUserAccount) => ({
-    accounts: [...accounts, account],
+    accounts: accounts.some(isSameSignIn(account))
+      ? accounts.map((saved) => (isSameSignIn(account)(saved) ? account : saved))
+      : [...accounts, account],
   }),
-  deleteUserSavedAccount: ({ accounts }, login: string) => ({
-    accounts: accounts.filter((account) => account.login !== login),
-  }),
-  clearUserAccounts: { accounts: [] },
   setUserAccounts: (_, accounts: SavedUserAccount[]) => ({ accounts }),
   setUserCurrentAccount: (_, currentAccount: SavedUserAccount | null) => ({ currentAccount }),
+  /** The logins stay, so that only the passwords have to be typed again. */
+  forgetPasswords: ({ accounts, currentAccount }) => ({
+    accounts: accounts.map((account) => ({ ...account, password: '' })),
+    currentAccount: currentAccount && { ...currentAccount, password: '' },
+  }),
 });
 
 export const user = reducer;
-export const {
-  saveUserAccount,
-  deleteUserSavedAccount,
-  clearUserAccounts,
-  setUserAccounts,
-  setUserCurrentAccount,
-} = actions;
+export const { saveUserAccount, setUserAccounts, setUserCurrentAccount, forgetPasswords } = actions;
 
 /** The server client carries the new token before anybody hears of it from the store. */
 export const saveUserTokens =
@@ -52,6 +53,14 @@ export const saveUserTokens =
     KvApi.setToken(token.token_type, token.access_token);
     dispatch(actions.saveTokens(token));
   };
+
+/** Ends a session that the customer has not entered. */
+export const dropTokens = (): Operation => (dispatch) => {
+  // Leaves with the token that it ends.
+  KvApi.logout().catch(() => {});
+  KvApi.setToken(null, null);
+  dispatch(actions.saveTokens(null));
+};
 
 export const refreshToken = (): Operation<Promise<void>> => async (dispatch, getState) => {
   const refresh_token = getState().user.token?.refresh_token ?? '';

@@ -1,0 +1,183 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/Button';
+import { ButtonsContainer } from '#/components/ButtonsContainer';
+import { fieldButton } from '#/components/FieldLine';
+import { IconButton } from '#/components/IconButton';
+import { InfoMessage } from '#/components/InfoMessage';
+import { InputBranch } from '#/components/InputBranch';
+import { InputPassword, InputText } from '#/components/InputText';
+import { Page } from '#/components/Page';
+import { PageContent } from '#/components/PageContent';
+import { colors, layout } from '#/components/theme';
+import { useForm } from '#/components/useForm';
+import { VpnWarningBlock } from '#/components/VpnWarningBlock';
+import type { ClientType } from '#/core/api/AppConfig';
+import { ENTITY_REGIONS_TEXT } from '#/core/regions';
+import { lkLogin, type Rule, type Rules, required } from '#/core/validation';
+import { ask } from '#/platform/dialog';
+import { type SavedUserAccount, setUserAccounts, setUserCurrentAccount } from '#/store/slices/user';
+import { useAppDispatch, useAppSelector } from '#/store/store';
+import { ChoiseAccountModal } from './ChoiseAccountModal';
+import { kinds } from './kinds';
+import { signIn } from './signIn';
+
+const CONFIRM = 'Подтвердить';
+
+const formOf = (kind: ClientType, account?: SavedUserAccount | null) => ({
+  login_type: account?.type ?? kinds[kind].loginType,
+  login: account?.login ?? '',
+  password: account?.password ?? '',
+  branch_code: account?.branch ?? '',
+});
+
+const contact = lkLogin();
+const loginRule: Rule = {
+  ...contact,
+  passes: (login, values) => values.login_type !== 'contact' || contact.passes(login, values),
+};
+
+const rules: Rules = {
+  login: [required('Вы не указали логин')],
+  password: [required('Вы не указали пароль')],
+};
+const individualRules: Rules = {
+  login: [required('Вы не указали логин'), loginRule],
+  password: [required('Вы не указали пароль')],
+  branch_code: [required('Вы не выбрали регион')],
+};
+
+export function LoginScreen() {
+  const dispatch = useAppDispatch();
+  const { clientType, isIndividual, isEntity } = useAppSelector((state) => state.main);
+  const { accounts, currentAccount } = useAppSelector((state) => state.user);
+  const [isChooserOpen, setChooserOpen] = useState(false);
+
+  const isOfThisKind = (account: SavedUserAccount | null) => account?.clientType === clientType;
+  const saved = accounts.filter(isOfThisKind);
+
+  const form = useForm({
+    values: formOf(clientType, [currentAccount, ...accounts].find(isOfThisKind)),
+    fields: isIndividual ? ['login', 'password', 'branch_code'] : ['login', 'password'],
+    rules: isIndividual ? individualRules : rules,
+    onSubmit: ({ login_type, branch_code, ...typed }) =>
+      dispatch(
+        signIn({ type: login_type, ...typed, branch: branch_code || undefined, clientType }),
+      ),
+  });
+  const { login, password, branch_code } = form.values;
+
+  const fill = (account?: SavedUserAccount) => {
+    form.change(formOf(clientType, account));
+    setChooserOpen(false);
+  };
+
+  /** Forgets one account, or all that the chooser lists. */
+  const forget = async (forgotten: SavedUserAccount[], title: string, text: string) => {
+    const answer = await ask({
+      title,
+      text,
+      buttons: [CONFIRM, 'Отменить'],
+      destructive: CONFIRM,
+    });
+    if (answer !== CONFIRM) return;
+    const left = accounts.filter((account) => !forgotten.includes(account));
+    const next = left.find(isOfThisKind);
+    dispatch(setUserAccounts(left));
+    dispatch(setUserCurrentAccount(next ?? null));
+    fill(next);
+  };
+  const forgetOne = (account: SavedUserAccount) =>
+    forget(
+      [account],
+      'Вы уверены, что хотите удалить данные для входа?',
+      'Эти данные будут удалены из списка сохраненных',
+    );
+  const forgetAll = () =>
+    forget(
+      saved,
+      'Вы уверены, что хотите удалить все данные для входа?',
+      'Из списка будут удалены все данные для входа',
+    );
+
+  return (
+    <Page>
+      <PageContent narrowed>
+        {isEntity && <InfoMessage text={ENTITY_REGIONS_TEXT} />}
+        {/* Password managers fill in and save what stands in a form. */}
+        <View role="form" aria-label="Вход" style={styles.form}>
+          <VpnWarningBlock hasCross />
+          <InputText
+            {...form.field('login')}
+            title="Логин"
+            required
+            placeholder={kinds[clientType].loginPlaceholder}
+            error={form.errors.login?.[0]}
+            keyboardType="email-address"
+            autoComplete="username"
+            right={
+              saved.length > 1 && (
+                <IconButton
+                  name="chevron-right"
+                  size={18}
+                  color={colors.SLATE_GRAY}
+                  label="Список аккаунтов"
+                  onPress={() => setChooserOpen(true)}
+                  style={fieldButton}
+                />
+              )
+            }
+          />
+          <InputPassword
+            {...form.field('password')}
+            title="Пароль"
+            required
+            placeholder="Введите пароль"
+            returnKeyType="go"
+          />
+          {isIndividual && (
+            <InputBranch
+              title="Регион"
+              placeholder="Выберите регион"
+              required
+              value={branch_code}
+              onValueChange={({ code }) => form.change({ branch_code: code })}
+              error={form.errors.branch_code}
+            />
+          )}
+          <ButtonsContainer style={styles.buttons}>
+            <Button
+              title="Войти"
+              disabled={!login || !password || (isIndividual && !branch_code)}
+              onPress={form.submit}
+            />
+            {saved.length > 1 && (
+              <Button inverted title="Сменить аккаунт" onPress={() => setChooserOpen(true)} />
+            )}
+            {saved.length === 1 && (
+              <Button
+                inverted
+                title="Удалить данные для входа"
+                onPress={() => forgetOne(saved[0] as SavedUserAccount)}
+              />
+            )}
+          </ButtonsContainer>
+        </View>
+      </PageContent>
+      <ChoiseAccountModal
+        title="Список аккаунтов"
+        items={saved}
+        isOpen={isChooserOpen}
+        onClose={() => setChooserOpen(false)}
+        onPress={fill}
+        deleteItem={forgetOne}
+        deleteAllItem={forgetAll}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { flexGrow: 1, padding: layout.PAGE_PADDING },
+  buttons: { paddingHorizontal: 0, paddingBottom: 0 },
+});

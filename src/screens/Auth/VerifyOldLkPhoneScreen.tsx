@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Button } from '#/components/Button';
+import { ButtonsContainer } from '#/components/ButtonsContainer';
+import { CodeConfirmation } from '#/components/CodeConfirmation';
+import { InputPhoneNumber } from '#/components/InputText';
+import { withLoading } from '#/components/LoadingOverlay';
+import { Page } from '#/components/Page';
+import { PageContent } from '#/components/PageContent';
+import { colors, fonts, layout } from '#/components/theme';
+import { useForm } from '#/components/useForm';
+import { failureOf } from '#/core/api/failure';
+import { KvApi } from '#/core/api/KvApi';
+import type { Credentials } from '#/core/api/records';
+import { NavigationService } from '#/core/navigation/NavigationService';
+import { digitsOf } from '#/core/phone';
+import { required } from '#/core/validation';
+import { setIsLogged, verifyOldLkPhoneData } from '#/store/slices/auth';
+import { useAppDispatch, useAppSelector } from '#/store/store';
+
+const phoneStep = {
+  field: 'phone',
+  text: 'Вы ранее были зарегистрированы в старом личном кабинете, для подтверждения регистрации в новом, просим ввести номер телефона.',
+  button: 'Получить код',
+} as const;
+
+const codeStep = {
+  field: 'verify_code',
+  text: 'Введите код из SMS для подтверждения телефона. \nСрок действия кода - 10 минут',
+  button: 'Подтвердить телефон',
+} as const;
+
+/** The number turned out to be another account's. */
+const otherPhoneStep = { ...phoneStep, button: codeStep.button } as const;
+
+const rules = {
+  phone: [required('Введите телефон!')],
+  verify_code: [required('Введите код подтверждения!')],
+};
+
+/** Customers of the former personal account confirm a phone once before they are let in. */
+export function VerifyOldLkPhoneScreen() {
+  const dispatch = useAppDispatch();
+  const credentials = useAppSelector((state) => state.auth.needVerifyPhoneData);
+  const [step, setStep] = useState<typeof phoneStep | typeof codeStep | typeof otherPhoneStep>(
+    phoneStep,
+  );
+  const isCodeSent = step === codeStep;
+
+  const form = useForm({
+    values: { phone: '', verify_code: '' },
+    fields: [step.field],
+    rules: { [step.field]: rules[step.field] },
+    onSubmit: () => withLoading(isCodeSent ? confirm : sendCode),
+  });
+
+  /** Without the country's 7. */
+  const phone = digitsOf(form.values.phone).slice(1);
+
+  const sendCode = async () => {
+    await KvApi.sendVerifyOldLkPhoneCode({ phone });
+    setStep(codeStep);
+  };
+
+  const confirm = async () => {
+    const { verify_code } = form.values;
+    try {
+      await dispatch(
+        // The sign-in that opened this page has left them.
+        verifyOldLkPhoneData({ ...(credentials as Credentials), phone, verify_code }),
+      );
+    } catch (error) {
+      const { code } = failureOf(error);
+      if (code === 'client_not_found') NavigationService.navigate('Login');
+      if (code === 'contact_already_main') {
+        form.change({ verify_code: '' });
+        setStep(otherPhoneStep);
+      }
+      throw error;
+    }
+    dispatch(setIsLogged(true));
+  };
+
+  return (
+    <Page>
+      <PageContent narrowed>
+        <View role="form" aria-label="Подтверждение телефона" style={styles.form}>
+          <Text style={styles.text}>{step.text}</Text>
+          {isCodeSent ? (
+            <CodeConfirmation
+              {...form.field('verify_code')}
+              hint="На ваш телефон отправлено СМС сообщение с 6-ти значным кодом для смены пароля. Никому не сообщайте его!"
+              onResend={() => KvApi.refreshVerifyOldLkPhoneCode({ phone })}
+            />
+          ) : (
+            <InputPhoneNumber {...form.field('phone')} title="Телефон" required />
+          )}
+          <ButtonsContainer style={styles.buttons}>
+            <Button title={step.button} onPress={form.submit} />
+          </ButtonsContainer>
+        </View>
+      </PageContent>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { flexGrow: 1, padding: layout.PAGE_PADDING },
+  text: { ...fonts.FONT_R17, color: colors.GRAYISH_BLUE },
+  buttons: { paddingHorizontal: 0, paddingBottom: 0 },
+});
