@@ -1,6 +1,7 @@
 import { spawn } from 'node:child_process';
 import { networkInterfaces } from 'node:os';
 import { createServer } from '../server/createServer';
+import { schemeFor } from '../src/core/api/AppConfig';
 
 const API_PORT = 8090;
 
@@ -8,7 +9,10 @@ const API_PORT = 8090;
 const ownAddress = () =>
   Object.values(networkInterfaces())
     .flat()
-    .find((address) => address?.family === 'IPv4' && !address.internal)?.address ?? 'localhost';
+    .filter((network) => network?.family === 'IPv4' && !network.internal)
+    .map((network) => network?.address ?? '')
+    // The app speaks plain http only with private networks.
+    .find((address) => schemeFor(address) === 'http://') ?? 'localhost';
 
 /** Runs an Expo command with a development server, unless another one is set. */
 async function run(command: string[]) {
