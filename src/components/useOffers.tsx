@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { useDispatch, useStore } from 'react-redux';
+import { EventsService } from '#/core/analytics';
+import type { Id } from '#/core/api/endpoint';
+import { toggleShowNps } from '#/store/slices/profile';
+import type { AppDispatch, RootState } from '#/store/types';
+import { PresentModal } from './PresentModal';
+import { RatingModalComponent } from './RatingModalComponent';
+
+/** What has just gone well, under the names that gift, rating and server have for it. */
+const OCCASIONS = {
+  payment: { gift: 'payment', rating: 'payment' },
+  send_meters: { gift: 'meters', rating: 'send_meters' },
+  subscription_detail: { gift: 'subscription', rating: 'subscribe_detail' },
+} as const;
+
+/**
+ * After something that went well the customer is offered a partner's gift, or else asked for a
+ * rating when the server wants one. The screen draws `offers` and calls `makeOffer`.
+ */
+export function useOffers(occasion: keyof typeof OCCASIONS, accountId?: Id) {
+  const dispatch = useDispatch<AppDispatch>();
+  const { getState } = useStore<RootState>();
+  const [shown, setShown] = useState<'gift' | 'rating'>();
+  const { gift, rating } = OCCASIONS[occasion];
+  const close = () => setShown(undefined);
+
+  const makeOffer = async ({ withGift = true } = {}) => {
+    if (withGift && getState().app.showPresentModal) {
+      const actionId = 'OnOpenPresentModal';
+      EventsService.setStartEvent('on_open_present_modal', { actionId });
+      EventsService.sendEndedEvent('on_open_present_modal', {
+        actionType: gift,
+        result: 'success',
+      });
+      setShown('gift');
+    } else if (await dispatch(toggleShowNps(occasion))) {
+      setShown('rating');
+    }
+  };
+
+  const offers = (
+    <>
+      <PresentModal actionType={gift} visible={shown === 'gift'} onClose={close} />
+      <RatingModalComponent
+        sourceId={rating}
+        personalData={accountId}
+        visible={shown === 'rating'}
+        onClose={close}
+      />
+    </>
+  );
+  return { offers, makeOffer };
+}
