@@ -1,5 +1,4 @@
 import { Directory, File, Paths } from 'expo-file-system';
-import { device } from './device';
 import { ask } from './dialog';
 import { cleanName, freeName } from './fileNames';
 
@@ -27,21 +26,22 @@ export async function downloadFile(url: string, name: string): Promise<string> {
     return stored;
   } catch (error) {
     if (file.exists) file.delete();
-    if (device.os === 'android' && !signal.aborted) {
-      ask({ title: 'Ошибка', text: error instanceof Error ? error.message : String(error) });
-    }
-    throw error;
+    if (signal.aborted) throw error;
+    throw new Error('Не удалось скачать файл', { cause: error });
   }
 }
 
-export async function openFile(name: string): Promise<void> {
+/** Resolves with whether the customer sees the file; says so itself when nothing can open it. */
+export async function openFile(name: string): Promise<boolean> {
   try {
     await fileAt(name).preview();
+    return true;
   } catch {
     await ask({
       title: 'Невозможно открыть файл',
       text: `На устройстве не установлено приложение для открытия файла ${name}`,
     });
+    return false;
   }
 }
 

@@ -15,29 +15,36 @@ export const fileExists = async (name: string): Promise<boolean> =>
 
 /** Resolves with the name under which the file was stored. */
 export async function downloadFile(url: string, name: string): Promise<string> {
-  const signal = AbortSignal.any([deletion.signal, AbortSignal.timeout(TIMEOUT)]);
-  const reply = await fetch(url, { signal });
-  if (!reply.ok) throw new Error(`Не удалось скачать файл (${reply.status})`);
-  const content = await reply.blob();
+  const { signal } = deletion;
+  const content = await fetch(url, {
+    signal: AbortSignal.any([signal, AbortSignal.timeout(TIMEOUT)]),
+  })
+    .then((reply) => (reply.ok ? reply.blob() : Promise.reject(reply.status)))
+    .catch((cause) => {
+      signal.throwIfAborted();
+      throw new Error('Не удалось скачать файл', { cause });
+    });
   const stored = await freeName(cleanName(name), fileExists);
   signal.throwIfAborted();
   await database.put('files', stored, content);
   return stored;
 }
 
-export async function openFile(name: string): Promise<void> {
+/** Resolves with whether the customer sees the file; says so itself when it's gone. */
+export async function openFile(name: string): Promise<boolean> {
   const content = await database.get<Blob>('files', cleanName(name));
   if (!content) {
     await ask({
       title: 'Невозможно открыть файл',
       text: `На устройстве не установлено приложение для открытия файла ${name}`,
     });
-    return;
+    return false;
   }
   const address = URL.createObjectURL(content);
   const isShown = SHOWN_TYPES.includes(content.type) && window.open(address, '_blank') !== null;
   if (!isShown)
     Object.assign(document.createElement('a'), { href: address, download: name }).click();
+  return true;
 }
 
 export async function deleteAllFiles(): Promise<void> {

@@ -33,7 +33,8 @@ export function failureOf(error: unknown): Failure {
   }
   if (error instanceof ApiError) return error;
   const message = error instanceof Error ? error.message : typeof error === 'string' ? error : '';
-  return { code: null, message, data: null };
+  const isAborted = error instanceof Error && error.name === 'AbortError';
+  return { code: isAborted ? ApiErrorCodes.CANCELLED : null, message, data: null };
 }
 
 export const failureText = (
