@@ -31,7 +31,8 @@ export const ChoiseAccountModal = ({
       <View key={account.login} style={styles.row}>
         <PageRow
           title={account.login}
-          detail={'*'.repeat(account.password.length)}
+          subtitle={'*'.repeat(account.password.length)}
+          subtitleStyle={styles.password}
           isLastElement
           onPress={() => onPress(account)}
           style={styles.account}
@@ -63,6 +64,7 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.GAINSBOROUGH,
   },
   account: { flex: 1 },
+  password: { color: colors.SLATE_GRAY },
   delete: { marginRight: 4 },
   deleteAll: { marginTop: 8, marginHorizontal: layout.PAGE_PADDING },
 });

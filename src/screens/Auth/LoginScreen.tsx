@@ -105,7 +105,7 @@ export function LoginScreen() {
       <PageContent narrowed>
         {isEntity && <InfoMessage text={ENTITY_REGIONS_TEXT} />}
         {/* Password managers fill in and save what stands in a form. */}
-        <View role="form" aria-label="Вход" style={styles.form}>
+        <View role="form" style={styles.form}>
           <VpnWarningBlock hasCross />
           <InputText
             {...form.field('login')}

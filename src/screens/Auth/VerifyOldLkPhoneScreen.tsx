@@ -84,7 +84,7 @@ export function VerifyOldLkPhoneScreen() {
   return (
     <Page>
       <PageContent narrowed>
-        <View role="form" aria-label="Подтверждение телефона" style={styles.form}>
+        <View role="form" style={styles.form}>
           <Text style={styles.text}>{step.text}</Text>
           {isCodeSent ? (
             <CodeConfirmation

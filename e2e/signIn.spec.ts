@@ -1,0 +1,163 @@
+import type { Page } from '@playwright/test';
+import { demoLogins } from '../server/seed';
+import { button, fillSignIn, signIn, tab } from './steps';
+import { expect, test } from './test';
+
+const { customers, password, code } = demoLogins;
+const { household, oneAccount, oldCabinet, organization } = customers;
+
+const login = (page: Page) => page.getByRole('textbox', { name: 'Логин' });
+const alert = (page: Page) => page.getByRole('alertdialog');
+
+/** Back to the choice of client kind, as after a new start of the application. */
+async function reopenForm(page: Page, kind: string) {
+  await page.reload();
+  await button(page, `Для ${kind}`).click();
+  await button(page, 'Вход').click();
+}
+
+for (const customer of [household, organization]) {
+  test(`${customer.kind}: signed in, not saved, the next start asks for the password only`, async ({
+    page,
+  }) => {
+    await signIn(page, customer, 'Не сохранять');
+    await expect(tab(page, 'Главная')).toBeVisible();
+
+    await reopenForm(page, customer === household ? 'физических лиц' : 'юридических лиц');
+    await expect(login(page)).toHaveValue(customer.login);
+    await expect(page.getByRole('textbox', { name: 'Пароль' })).toBeEmpty();
+    await page.getByRole('textbox', { name: 'Пароль' }).fill(password);
+    await page.keyboard.press('Enter');
+    await expect(alert(page)).toContainText('Хотите сохранить учетные данные?');
+  });
+}
+
+test('a saved sign-in needs no form at the next start', async ({ page }) => {
+  await signIn(page, household, 'Сохранить');
+  await expect(tab(page, 'Главная')).toBeVisible();
+  await page.reload();
+  await expect(tab(page, 'Главная')).toBeVisible();
+});
+
+test('whoever cancels the question stays outside, and no session is left', async ({
+  page,
+  server,
+}) => {
+  await page.goto('/');
+  await fillSignIn(page, household);
+  await button(page, 'Войти').click();
+  await button(page, 'Отмена').click();
+  await expect(login(page)).toHaveValue(household.login);
+  await expect.poll(() => server.requests.at(-1)?.operation).toBe('logout');
+
+  await button(page, 'Войти').click();
+  await button(page, 'Не сохранять').click();
+  await expect(tab(page, 'Главная')).toBeVisible();
+});
+
+test('a refusal is told and leaves the form as it is; two presses send one sign-in', async ({
+  page,
+  server,
+}) => {
+  await page.goto('/');
+  await fillSignIn(page, household, 'wrong');
+  server.wait('login', 300);
+  await button(page, 'Войти').dblclick();
+  await expect(alert(page)).toContainText('Неверный логин или пароль');
+  expect(server.requests.filter(({ operation }) => operation === 'login')).toHaveLength(1);
+  await button(page, 'ОК').click();
+
+  server.refuse('login', {
+    code: 'validation_error',
+    message: 'Проверьте данные',
+    data: { login: ['Логин заблокирован'], captcha: ['Подтвердите, что вы не робот'] },
+  });
+  await button(page, 'Войти').click();
+  await expect(alert(page)).toContainText('Подтвердите, что вы не робот');
+  await button(page, 'ОК').click();
+  await expect(page.getByText('Логин заблокирован')).toBeVisible();
+  await expect(login(page)).toHaveValue(household.login);
+});
+
+test('a lost connection costs nothing that was typed', async ({ page, server }) => {
+  await page.goto('/');
+  await fillSignIn(page, household);
+  server.drop('login');
+  await button(page, 'Войти').click();
+  await expect(page.getByText('Не удалось отправить запрос')).toBeVisible();
+
+  server.clear();
+  await button(page, 'Попробовать ещё раз').click();
+  await button(page, 'Войти').click();
+  await button(page, 'Не сохранять').click();
+  await expect(tab(page, 'Главная')).toBeVisible();
+});
+
+test('a customer of the former personal account confirms a phone first', async ({
+  page,
+  server,
+}) => {
+  await signIn(page, oldCabinet);
+  const phone = page.getByRole('textbox', { name: 'Телефон' });
+  await phone.fill('89001112233');
+  await button(page, 'Получить код').click();
+
+  const codeField = page.getByRole('textbox', { name: 'Код подтверждения' });
+  await codeField.fill('111111');
+  await button(page, 'Подтвердить телефон').click();
+  await expect(page.getByText('Неверный код подтверждения')).toBeVisible();
+
+  server.refuse('verifyOldLkPhoneData', {
+    code: 'contact_already_main',
+    message: 'Телефон занят',
+  });
+  await button(page, 'Подтвердить телефон').click();
+  await expect(alert(page)).toContainText('Телефон занят');
+  await button(page, 'ОК').click();
+  await expect(phone).toHaveValue('+7 (900) 111-22-33');
+
+  server.clear();
+  await button(page, 'Подтвердить телефон').click();
+  await codeField.fill(code);
+  await page.keyboard.press('Enter');
+  await expect(tab(page, 'Главная')).toBeVisible();
+});
+
+test('remembered accounts are chosen and deleted, each kind by itself', async ({ page }) => {
+  const remembered = [household, oneAccount, organization].map(({ kind, login }) => ({
+    type: kind === 'entity' ? 'login' : 'account',
+    login,
+    password,
+    branch: 'samara',
+    clientType: kind,
+  }));
+  await page.addInitScript((accounts) => {
+    if (!localStorage.getItem('root')) {
+      localStorage.setItem('user_auth_all_data', JSON.stringify(accounts));
+    }
+  }, remembered);
+  await page.goto('/');
+  await button(page, 'Для физических лиц').click();
+  await button(page, 'Вход').click();
+  await expect(login(page)).toHaveValue(household.login);
+
+  await button(page, 'Сменить аккаунт').click();
+  await expect(page.getByText(organization.login)).toBeHidden();
+  await page.getByRole('button', { name: `${oneAccount.login} ***` }).click();
+  await expect(login(page)).toHaveValue(oneAccount.login);
+
+  await button(page, 'Сменить аккаунт').click();
+  await button(page, `Удалить ${oneAccount.login}`).click();
+  await button(page, 'Подтвердить').click();
+  await expect(login(page)).toHaveValue(household.login);
+
+  await button(page, 'Удалить данные для входа').click();
+  await button(page, 'Подтвердить').click();
+  await expect(login(page)).toBeEmpty();
+  await expect(page.getByRole('button', { name: /аккаунт|Удалить/ })).toHaveCount(0);
+
+  await page.goBack();
+  await button(page, 'Вход для юридических лиц').click();
+  await button(page, 'Вход').click();
+  await expect(login(page)).toHaveValue(organization.login);
+});

@@ -1,0 +1,60 @@
+import type { Page } from '@playwright/test';
+import type { ClientType } from '#/core/api/AppConfig';
+import { demoLogins } from '../server/seed';
+
+const { password, customers } = demoLogins;
+
+type Customer = keyof typeof customers;
+
+/** The app signs this customer in by itself, from what an earlier version left on the device. */
+export const rememberSignIn = (
+  page: Page,
+  customer: Customer,
+  login: string = customers[customer].login,
+) =>
+  page.addInitScript(
+    (account) => {
+      if (!localStorage.getItem('root')) {
+        localStorage.setItem('user_auth_data', JSON.stringify(account));
+      }
+    },
+    { type: 'contact', login, password, branch: 'samara', clientType: customers[customer].kind },
+  );
+
+/** Signs in and opens the menu of the last tab. */
+export async function openMore(page: Page, customer: Customer = 'household') {
+  await rememberSignIn(page, customer);
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Ещё' }).click();
+}
+
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+export const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+/** From the choice of client kind to the filled form. */
+export async function fillSignIn(
+  page: Page,
+  { kind, login }: { kind: ClientType; login: string },
+  secret = password,
+) {
+  const isEntity = kind === 'entity';
+  await button(page, isEntity ? 'Для юридических лиц' : 'Для физических лиц').click();
+  await button(page, 'Вход').click();
+  await page.getByRole('textbox', { name: 'Логин' }).fill(login);
+  await page.getByRole('textbox', { name: 'Пароль' }).fill(secret);
+  if (isEntity) return;
+  await page.getByRole('button', { name: 'Регион' }).click();
+  await page.getByRole('radio', { name: 'Самарский' }).click();
+}
+
+/** Signs a seeded customer in as a person would. */
+export async function signIn(
+  page: Page,
+  customer: { kind: ClientType; login: string },
+  answer: 'Сохранить' | 'Не сохранять' = 'Не сохранять',
+) {
+  await page.goto('/');
+  await fillSignIn(page, customer);
+  await button(page, 'Войти').click();
+  await button(page, answer).click();
+}
