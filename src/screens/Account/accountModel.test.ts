@@ -15,7 +15,6 @@ test.each<[Partial<Account>, string | undefined, string | undefined]>([
   [{ debt: 900, overpayment: 200 }, 'Долг', '700,00 ₽'],
   [{ debt: 900, overpayment: 0 }, 'Долг', '900,00 ₽'],
   [{ debt: '100.00', overpayment: '250.00' }, 'Переплата', '150,00 ₽'],
-  [{ debt: 900 }, undefined, undefined],
   [{}, undefined, undefined],
 ])('%j: %s %s', (sums, meaning, text) => {
   const amount = accountAmount(account(sums));

@@ -1,5 +1,5 @@
 import type { Account, AccountObject, ServiceNotice } from '#/core/api/records';
-import { formatMoney, formatRouble, toKopecks } from '#/core/money';
+import { formatMoney, formatRouble, type Kopecks, toKopecks } from '#/core/money';
 
 /** What the supplier has to say about a place: a title that ends in "!", then the rest. */
 export function noticeTexts({ text = '' }: ServiceNotice) {
@@ -12,31 +12,34 @@ export function noticeTexts({ text = '' }: ServiceNotice) {
 export const accountTitle = ({ number }: Account, isEntity: boolean) =>
   isEntity ? `Договор №${number}` : `Счет ${number}`;
 
-/** How the account stands with its meter readings. */
-export function meterStatusText(account: Account, isEntity: boolean): string {
-  if (!account.has_meters) return isEntity ? 'Счетчики не привязаны' : 'Нет счётчиков';
-  if (!account.metrics_send_available && account.metrics_until_value_formatted) {
-    return `До начала передачи ${account.metrics_until_value_formatted}`;
-  }
-  return account.all_meters_sent ? 'Показания переданы' : 'Идет период передачи показаний';
+/** Where an account stands with the readings of this month. */
+export function readingStage(account: Account): 'noMeters' | 'before' | 'sent' | 'open' {
+  if (!account.has_meters) return 'noMeters';
+  if (!account.metrics_send_available && account.metrics_until_value_formatted) return 'before';
+  return account.all_meters_sent ? 'sent' : 'open';
 }
 
-/** Readings can be sent and are still missing. */
-export const isReadingDue = ({ has_meters, metrics_send_available, all_meters_sent }: Account) =>
-  Boolean(has_meters && metrics_send_available && !all_meters_sent);
+export const meterStatusText = (account: Account, isEntity: boolean): string =>
+  ({
+    noMeters: isEntity ? 'Счетчики не привязаны' : 'Нет счётчиков',
+    before: `До начала передачи ${account.metrics_until_value_formatted}`,
+    sent: 'Показания переданы',
+    open: 'Идет период передачи показаний',
+  })[readingStage(account)];
 
-const isKnown = (sum: unknown) => sum !== undefined && sum !== null && sum !== '';
-
-/** What the customer owes, below zero what is paid ahead; nothing while the server doesn't say. */
-function owed({ balance, debt, overpayment }: Account) {
-  if (isKnown(balance)) return toKopecks(balance);
-  if (isKnown(debt) && isKnown(overpayment)) return toKopecks(debt) - toKopecks(overpayment);
-  return undefined;
+/**
+ * What is owed for a personal account or a contract, below zero when it is overpaid. Undefined
+ * while the company has given no figure: that is not the same as nothing owed.
+ */
+export function owedFor({ balance, debt, overpayment }: Account): Kopecks | undefined {
+  const figure = balance ?? debt;
+  if (figure === undefined || figure === null || figure === '') return undefined;
+  return toKopecks(figure) - toKopecks(overpayment);
 }
 
 /** The sum without its sign, which the word beside it tells. */
 export function accountAmount(account: Account) {
-  const amount = owed(account);
+  const amount = owedFor(account);
   if (amount === undefined) return undefined;
   return {
     text: formatRouble(formatMoney(Math.abs(amount))),
