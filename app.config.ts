@@ -42,7 +42,7 @@ const config: ExpoConfig = {
       CFBundleDevelopmentRegion: 'ru',
       UISupportedInterfaceOrientations: ['UIInterfaceOrientationPortrait'],
       NSCameraUsageDescription:
-        'Камера нужна, чтобы сфотографировать документ для обращения или снимок для профиля.',
+        'Камера нужна, чтобы посветить фонариком на счетчик, сфотографировать документ для обращения или снимок для профиля.',
       NSPhotoLibraryUsageDescription:
         'Доступ к фото нужен, чтобы приложить снимок к обращению или выбрать фото профиля.',
     },
@@ -93,6 +93,11 @@ const config: ExpoConfig = {
       { image: './assets/mark.png', imageWidth: 200, backgroundColor: ORANGE },
     ],
     ['expo-notifications', { icon: './assets/notification.png', color: ORANGE }],
+    // Only for the torch: no microphone, no codes to scan.
+    [
+      'expo-camera',
+      { microphonePermission: false, recordAudioAndroid: false, barcodeScannerEnabled: false },
+    ],
     [
       'expo-local-authentication',
       { faceIDPermission: 'Face ID заменяет ввод пин-кода при входе в приложение.' },

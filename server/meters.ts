@@ -86,6 +86,10 @@ export function meterRecord(meter: Meter, account: Account): MeterDevice {
       date: meter.sent?.date ?? dateIn(1, 20),
     },
     t1_name: names[0],
+    ...(meter.expired && {
+      error_period_text: 'Истёк срок поверки',
+      error_period: `Счетчик нужно было поверить до ${meter.nextVerification}. Показания принимаются после поверки.`,
+    }),
     is_virtual: meter.isVirtual,
     release_date: meter.released,
     verification_period: meter.nextVerification,

@@ -6,7 +6,7 @@ import type { RootState } from './types';
 import { openVault } from './vault';
 
 export const ENTRY = 'root';
-const PERSISTED = ['receipt', 'app', 'user', 'security', 'main'] as const;
+const PERSISTED = ['receipt', 'readings', 'app', 'user', 'security', 'main'] as const;
 
 type Persisted = Pick<RootState, (typeof PERSISTED)[number]>;
 type Holder = Record<string, string | null>;

@@ -10,6 +10,7 @@ import { main } from './slices/main';
 import { payment } from './slices/payment';
 import { profile } from './slices/profile';
 import { profileContacts } from './slices/profileContacts';
+import { readings } from './slices/readings';
 import { receipt } from './slices/receipt';
 import { report } from './slices/report';
 import { security } from './slices/security';
@@ -31,6 +32,7 @@ const slices = combineReducers({
   tickets,
   payment,
   statistics,
+  readings,
   settings,
   receipt,
   report,

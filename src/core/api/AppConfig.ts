@@ -49,6 +49,8 @@ export const AppConfig = {
   sbp_domain: process.env.EXPO_PUBLIC_SBP_DOMAIN || '',
   /** Regional sites are `<region code>.<domain>`. */
   regional_site_domain: process.env.EXPO_PUBLIC_REGIONAL_SITE_DOMAIN || '',
+  /** Host name of the public list of those who may verify meters. */
+  accreditation_registry: process.env.EXPO_PUBLIC_ACCREDITATION_REGISTRY || '',
   contact_centre_phone: process.env.EXPO_PUBLIC_CONTACT_CENTRE_PHONE || '',
 } as const;
 

@@ -1,6 +1,7 @@
+import { MetersTabScreen } from '#/screens/Meters/MeterSendingPage';
+import { torchHeader } from '#/screens/Meters/TorchButton';
 import { createStack } from './createStack';
-import { SoonPage } from './SoonPage';
 
 export const MetersStack = createStack<'Meters'>({
-  MetersList: { screen: SoonPage, title: 'Показания приборов' },
+  MetersList: { screen: MetersTabScreen, title: 'Показания приборов', options: torchHeader },
 });

@@ -19,6 +19,9 @@ import {
 
 type PremiseOfContract = ParamsOf<typeof endpoints.getEntityMeterDeviceList>;
 
+/** A household's account, or a premise of an organisation's contract. */
+export type MeterPlace = { account_id: Id } | PremiseOfContract;
+
 /** The server writes an empty map as an empty list. */
 const mapOf = <Item>(items: ById<Item>) => (Array.isArray(items) ? {} : items);
 
@@ -68,11 +71,7 @@ export const premiseFetchMeterList =
  * they change is then loaded in the background.
  */
 export const sendMeterDeviceMetrics =
-  (
-    place: { account_id: Id } | PremiseOfContract,
-    meter_id: Id,
-    values: { [Z in Zone]?: Amount },
-  ): Operation<Promise<void>> =>
+  (place: MeterPlace, meter_id: Id, values: { [Z in Zone]?: Amount }): Operation<Promise<void>> =>
   async (dispatch) => {
     const readings = { meter_id, ...values };
     if ('premise_id' in place) {

@@ -1,0 +1,3 @@
+export const hasTorch = false;
+export const allowTorch = async () => false;
+export const TorchLight = () => null;

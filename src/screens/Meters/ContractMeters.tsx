@@ -1,0 +1,141 @@
+import { useIsFocused } from '@react-navigation/native';
+import dayjs from 'dayjs';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Message } from '#/components/Message';
+import { ModalPicker } from '#/components/ModalPicker';
+import { AccountPlaceholder } from '#/components/Placeholder';
+import { type Id, sameId } from '#/core/api/endpoint';
+import { KvApi } from '#/core/api/KvApi';
+import { formatPeriod } from '#/core/dates';
+import { accountFetchPremiseList, premiseFetchMeterList } from '#/store/slices/account/meters';
+import { useAppDispatch, useAppSelector } from '#/store/store';
+import { DevicesPicker } from './DevicesPicker';
+import { MeterSendingComponent } from './MeterSendingComponent';
+import { PickerTitle } from './PickerTitle';
+import { previousConsumption, type Readings } from './readingForm';
+
+const FAILED = 'Произошла ошибка при получении данных. Повторите попытку позже.';
+/** Months of history in which the last two readings are looked for. */
+const HISTORY = 6;
+
+interface ContractProps {
+  organizationId: Id;
+  accountId: Id;
+  /** The reading window of the contract, which holds for all its premises. */
+  windowText: string;
+  refreshes: number;
+  onSent: () => void;
+}
+
+/** The premises of a contract, and the form for one of their meters. */
+export function ContractMeters({
+  organizationId,
+  accountId,
+  windowText,
+  refreshes,
+  onSent,
+}: ContractProps) {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const entry = useAppSelector((state) => state.account.premises[accountId]);
+  const [chosenId, choose] = useState<Id>();
+  const load = () => dispatch(accountFetchPremiseList(organizationId, accountId));
+
+  const loadMissing = useEffectEvent(() => {
+    if (!entry?.premises) load();
+  });
+  useEffect(() => {
+    if (isFocused) loadMissing();
+  }, [isFocused, refreshes]);
+
+  if (entry?.isError && !entry.premises) return <Message text={FAILED} onRetry={load} />;
+  if (!entry?.premises) return <Waiting title="Выберите объект" />;
+
+  const premise = entry.premises.find(({ id }) => sameId(id, chosenId)) ?? entry.premises[0];
+  if (!premise) return <Message text="Для выбранного договора не обнаружено объектов" />;
+
+  return (
+    <>
+      <PickerTitle text="Выберите объект" />
+      <ModalPicker
+        title="Выберите объект"
+        items={entry.premises.map(({ id, address }) => ({
+          id,
+          title: address,
+          subtitle: windowText,
+        }))}
+        selectedItemId={premise.id}
+        onChange={choose}
+      />
+      <PremiseMeters
+        key={premise.id}
+        {...{ organizationId, accountId, refreshes, onSent }}
+        premiseId={premise.id}
+      />
+    </>
+  );
+}
+
+interface PremiseProps extends Omit<ContractProps, 'windowText'> {
+  premiseId: Id;
+}
+
+function PremiseMeters({ organizationId, accountId, premiseId, refreshes, onSent }: PremiseProps) {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const entry = useAppSelector((state) => state.account.premiseMeters[premiseId]);
+  const [chosenId, choose] = useState<Id>();
+  const [previous, setPrevious] = useState<Readings>();
+  const place = { organization_id: organizationId, account_id: accountId, premise_id: premiseId };
+  const load = () => dispatch(premiseFetchMeterList(place, !!entry?.meters));
+
+  // The reading window opens and closes while nobody looks.
+  const refresh = useEffectEvent(load);
+  useEffect(() => {
+    if (isFocused) refresh();
+  }, [isFocused, refreshes]);
+
+  const loadHistory = useEffectEvent(async () => {
+    const now = dayjs();
+    const { content } = await KvApi.getEntityMetersData({
+      ...place,
+      period_from: formatPeriod(now.subtract(HISTORY, 'month')),
+      period_to: formatPeriod(now),
+      limit: 2,
+      offset: 0,
+    });
+    setPrevious(previousConsumption(content.meter_data));
+  });
+  useEffect(() => {
+    // Without the history there is only no warning of an unusual consumption.
+    loadHistory().catch(() => {});
+  }, []);
+
+  if (entry?.isError && !entry.meters) return <Message text={FAILED} onRetry={load} />;
+  if (!entry?.meters) return <Waiting title="Выберите счетчик" />;
+
+  const devices = Object.values(entry.meters);
+  const device = devices.find(({ id }) => sameId(id, chosenId)) ?? devices[0];
+  if (!device) {
+    return (
+      <Message text="У Вас нет приборов учета, по которым возможно передать показания через Личный кабинет." />
+    );
+  }
+  return (
+    <>
+      <DevicesPicker
+        meters={devices}
+        selectedMeterDeviceId={device.id}
+        onMeterDeviceChange={choose}
+      />
+      <MeterSendingComponent key={device.id} {...{ device, place, previous, onSent }} isFirst />
+    </>
+  );
+}
+
+const Waiting = ({ title }: { title: string }) => (
+  <>
+    <PickerTitle text={title} />
+    <AccountPlaceholder />
+  </>
+);

@@ -1,0 +1,48 @@
+import { ModalPicker } from '#/components/ModalPicker';
+import type { Option } from '#/components/OptionList';
+import { serviceColor, serviceIcon } from '#/components/servicePresentation';
+import { colors } from '#/components/theme';
+import type { Id } from '#/core/api/endpoint';
+import type { MeterDevice, MeterStatus } from '#/core/api/records';
+import { PickerTitle } from './PickerTitle';
+
+const STATUSES: Record<MeterStatus, { subtitle: string; color?: string }> = {
+  open: { subtitle: 'Идет период передачи показаний' },
+  closed: { subtitle: 'Период передачи еще не наступил', color: colors.BLACK_69 },
+  blocked: { subtitle: 'Вышел срок поверки', color: colors.SIGNAL_BLACK },
+  sent: { subtitle: 'Показания переданы' },
+};
+
+/** A meter as a row. */
+export function buildMeterItem({ id, number, service, code, room, status }: MeterDevice): Option {
+  const kind = service?.code ?? code ?? '';
+  const { subtitle, color } = STATUSES[status] ?? {};
+  return {
+    id,
+    title: `Счетчик №${number}`,
+    detail: room,
+    subtitle,
+    subtitleStyle: color && { color },
+    iconName: serviceIcon(kind),
+    iconBackgroundColor: serviceColor(kind),
+  };
+}
+
+interface Props {
+  meters: MeterDevice[];
+  selectedMeterDeviceId?: Id;
+  onMeterDeviceChange: (id: Id) => void;
+}
+
+export const DevicesPicker = ({ meters, selectedMeterDeviceId, onMeterDeviceChange }: Props) => (
+  <>
+    <PickerTitle text="Выберите счетчик" />
+    <ModalPicker
+      title="Выберите счетчик"
+      items={meters.map(buildMeterItem)}
+      selectedItemId={selectedMeterDeviceId}
+      onChange={onMeterDeviceChange}
+      isLastElement
+    />
+  </>
+);

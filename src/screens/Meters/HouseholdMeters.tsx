@@ -1,0 +1,65 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { Message } from '#/components/Message';
+import { PageContentBlock } from '#/components/PageContentBlock';
+import { PageRow } from '#/components/PageRow';
+import { AccountPlaceholder } from '#/components/Placeholder';
+import type { Id } from '#/core/api/endpoint';
+import { accountFetchMeterDeviceList } from '#/store/slices/account/meters';
+import { useAppDispatch, useAppSelector } from '#/store/store';
+import { buildMeterItem } from './DevicesPicker';
+import { MeterSendingComponent } from './MeterSendingComponent';
+import { PickerTitle } from './PickerTitle';
+
+interface Props {
+  accountId: Id;
+  /** How often the customer has asked for the latest. */
+  refreshes: number;
+  onSent: () => void;
+}
+
+/** Every meter of a personal account, each with its own form. */
+export function HouseholdMeters({ accountId, refreshes, onSent }: Props) {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const entry = useAppSelector((state) => state.account.meterDevices[accountId]);
+  const load = () => dispatch(accountFetchMeterDeviceList(accountId, !!entry?.meters));
+
+  // The reading window opens and closes while nobody looks.
+  const refresh = useEffectEvent(load);
+  useEffect(() => {
+    if (isFocused) refresh();
+  }, [isFocused, refreshes]);
+
+  if (entry?.isError && !entry.meters) {
+    return (
+      <Message
+        text="Произошла ошибка при получении данных, пожалуйста, попробуйте ещё раз или повторите попытку позже"
+        onRetry={load}
+      />
+    );
+  }
+  if (!entry?.meters) {
+    return (
+      <>
+        <PickerTitle text="Выберите счетчик" />
+        <AccountPlaceholder />
+      </>
+    );
+  }
+  const devices = Object.values(entry.meters);
+  if (devices.length === 0) return <Message text="Для выбранного счета не обнаружено счетчиков" />;
+
+  const first = devices.find(({ status }) => status === 'open');
+  return devices.map((device, index) => (
+    <PageContentBlock key={device.id} separated={index < devices.length - 1}>
+      <PageRow {...buildMeterItem(device)} isLastElement />
+      <MeterSendingComponent
+        device={device}
+        place={{ account_id: accountId }}
+        isFirst={device === first}
+        onSent={onSent}
+      />
+    </PageContentBlock>
+  ));
+}

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { ModalPicker } from '#/components/ModalPicker';
+import { ObjectsError } from '#/components/ObjectsError';
+import { Page } from '#/components/Page';
+import { PageContent } from '#/components/PageContent';
+import { useOffers } from '#/components/useOffers';
+import { type Id, sameId } from '#/core/api/endpoint';
+import { useParams } from '#/core/navigation/NavigationService';
+import { showFailure } from '#/core/showFailure';
+import { accountFetchObjects } from '#/store/slices/account';
+import { useAppDispatch, useAppSelector } from '#/store/store';
+import { meterStatusText } from '../Account/accountModel';
+import { ContractMeters } from './ContractMeters';
+import { HouseholdMeters } from './HouseholdMeters';
+import { PickerTitle } from './PickerTitle';
+
+/** First page of the readings tab. */
+export const MetersTabScreen = () => <MeterSendingPage />;
+
+/** The same for one account, from wherever its meters are spoken of. */
+export const AccountPersonalMetersScreen = () => (
+  <MeterSendingPage initialAccountId={useParams('AccountPersonalMeters').accountId} />
+);
+
+/** The choice of a personal account or contract, and the readings of its meters. */
+function MeterSendingPage({ initialAccountId }: { initialAccountId?: Id }) {
+  const dispatch = useAppDispatch();
+  const { objects, objectsLoading, objectsLoadingError } = useAppSelector((state) => state.account);
+  const isEntity = useAppSelector((state) => state.main.isEntity);
+  const [chosenId, choose] = useState(initialAccountId);
+  const [refreshes, setRefreshes] = useState(0);
+
+  const accounts = objects.flatMap((object) =>
+    object.accounts.map((account) => ({ object, account })),
+  );
+  const chosen = accounts.find(({ account }) => sameId(account.id, chosenId)) ?? accounts[0];
+  const { offers, makeOffer } = useOffers('send_meters', chosen?.account.id);
+
+  const refresh = () => {
+    setRefreshes(refreshes + 1);
+    return dispatch(accountFetchObjects()).catch(showFailure);
+  };
+
+  if (objectsLoadingError && !chosen) return <ObjectsError />;
+
+  const title = isEntity ? 'Выберите договор' : 'Выберите лицевой счет';
+  const what = isEntity ? 'договор компании' : 'лицевой счет';
+  return (
+    <Page
+      isLoading={objectsLoading && !chosen}
+      empty={
+        !chosen && `Прикрепите ${what}, чтобы увидеть\n и передать показания по приборам учёта`
+      }
+      onRefresh={refresh}
+    >
+      {chosen && (
+        <PageContent style={styles.content}>
+          <PickerTitle text={title} />
+          <ModalPicker
+            title={title}
+            items={accounts.map(({ object, account }) => ({
+              id: account.id,
+              title: `${isEntity ? 'Договор' : 'Счет'} № ${account.number}`,
+              subtitle: isEntity ? meterStatusText(account, false) : object.address,
+            }))}
+            selectedItemId={chosen.account.id}
+            onChange={choose}
+          />
+          {isEntity ? (
+            <ContractMeters
+              key={chosen.account.id}
+              organizationId={chosen.object.id}
+              accountId={chosen.account.id}
+              windowText={meterStatusText(chosen.account, false)}
+              refreshes={refreshes}
+              onSent={makeOffer}
+            />
+          ) : (
+            <HouseholdMeters
+              key={chosen.account.id}
+              accountId={chosen.account.id}
+              refreshes={refreshes}
+              onSent={makeOffer}
+            />
+          )}
+        </PageContent>
+      )}
+      {offers}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignSelf: 'center', maxWidth: 640 },
+});

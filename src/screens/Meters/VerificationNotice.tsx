@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Icon } from '#/components/Icon';
+import { Sheet } from '#/components/Sheet';
+import { colors, fonts, layout } from '#/components/theme';
+import { AppConfig } from '#/core/api/AppConfig';
+
+const STEPS = [
+  `Выбрать специализированную организацию с аккредитацией на данный вид работ. Список аккредитованных организаций представлен на сайте Росаккредитации ${AppConfig.accreditation_registry}`,
+  'Самостоятельно связаться с представителями выбранной организации, оформить вызов специалиста для проведения работ',
+  'После завершения работ получить у специалиста организации Акты поверки приборов учёта',
+  'Сообщить о проведении поверки исполнителю коммунальной услуги (УК, ТСЖ, ЖСК)/ресурсоснабжающую организацию. Отправить в АО «Корвилан» скан-копии Актов поверки счётчиков через Обращение либо очно обратиться в офисы обслуживания клиентов Компании',
+];
+
+interface Props {
+  title?: string | null;
+  text?: string | null;
+}
+
+/** What the company says about the verification of a meter, and how one gets it done. */
+export function VerificationNotice({ title, text }: Props) {
+  const [isHelpOpen, setHelpOpen] = useState(false);
+  if (!text) return null;
+
+  return (
+    <View style={styles.box}>
+      {!!title && <Text style={styles.title}>{title}</Text>}
+      <Text style={styles.text}>{text}</Text>
+      <Pressable role="button" onPress={() => setHelpOpen(true)} style={styles.help}>
+        <Icon name="question-mark-o" color={colors.CARROT_ORANGE} />
+        <Text style={styles.helpText}>Порядок действий при проверке счетчика</Text>
+      </Pressable>
+      <Sheet
+        visible={isHelpOpen}
+        onClose={() => setHelpOpen(false)}
+        title="Порядок действий при поверке счетчика горячей воды"
+      >
+        <View style={styles.steps}>
+          {STEPS.map((step, index) => (
+            <Text key={step} style={styles.text}>
+              {`${index + 1}. ${step}`}
+            </Text>
+          ))}
+        </View>
+      </Sheet>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    gap: 4,
+    padding: 12,
+    paddingBottom: 0,
+    borderRadius: 8,
+    backgroundColor: colors.MAIN_GRAY,
+  },
+  title: { ...fonts.FONT_B15S, color: colors.SIGNAL_BLACK },
+  text: { ...fonts.FONT_B15R, color: colors.SIGNAL_BLACK },
+  help: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: layout.TOUCH },
+  helpText: { ...fonts.FONT_C14, flexShrink: 1, color: colors.CARROT_ORANGE },
+  steps: { gap: 12, paddingHorizontal: layout.PAGE_PADDING },
+});

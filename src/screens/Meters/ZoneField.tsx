@@ -1,0 +1,82 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { ErrorField } from '#/components/ErrorField';
+import { TextControl, type TextControlProps } from '#/components/TextControl';
+import { colors, fonts, layout } from '#/components/theme';
+import type { Reading } from '#/core/readings';
+
+interface Props extends TextControlProps {
+  title: string;
+  /** Colour of the zone's dot. */
+  color: string;
+  /** The last reading that was billed. */
+  accepted?: string | null;
+  unit: string;
+  consumed?: Reading;
+  error?: string;
+}
+
+/** The last reading of a tariff zone and, beside it in the same large digits, the new one. */
+export function ZoneField({
+  title,
+  color,
+  accepted,
+  unit,
+  consumed,
+  error,
+  editable,
+  placeholder,
+  ...control
+}: Props) {
+  const label = `${title} (${unit})`;
+  return (
+    <View>
+      <View style={styles.title}>
+        <View style={[styles.dot, { backgroundColor: color }]} />
+        <Text style={styles.label}>{label}</Text>
+      </View>
+      <View style={styles.row}>
+        {accepted !== undefined && <Text style={styles.accepted}>{accepted}</Text>}
+        <View style={styles.entry}>
+          {editable ? (
+            <TextControl
+              {...control}
+              aria-label={label}
+              inputMode="decimal"
+              autoComplete="off"
+              placeholder={placeholder}
+              error={error}
+              style={control.value ? styles.digits : styles.hint}
+            />
+          ) : (
+            <Text style={styles.locked}>{placeholder}</Text>
+          )}
+          {!!error && <ErrorField text={error} />}
+          {!!consumed && !error && <Consumption consumed={consumed} unit={unit} />}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const Consumption = ({ consumed, unit }: { consumed: Reading; unit: string }) =>
+  consumed.startsWith('-') ? (
+    <Text style={[styles.consumed, styles.lower]}>Меньше последних показаний</Text>
+  ) : (
+    <Text style={styles.consumed}>{`Потребление: ${consumed.replace('.', ',')} ${unit}`}</Text>
+  );
+
+const digits = { ...fonts.FONT_H3, fontVariant: ['tabular-nums' as const] };
+
+const styles = StyleSheet.create({
+  title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  label: { ...fonts.FONT_B15S, flexShrink: 1, color: colors.GRAYISH_BLUE },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: layout.PAGE_PADDING },
+  accepted: { ...digits, flex: 2, paddingTop: 11, color: colors.SLATE_GRAY },
+  entry: { flex: 3 },
+  digits: { ...digits, lineHeight: undefined },
+  hint: { fontSize: fonts.FONT_B15R.fontSize },
+  locked: { ...fonts.FONT_B15R, paddingVertical: 14, color: colors.DISABLED },
+  consumed: { ...fonts.FONT_C13, marginTop: 6, color: colors.BLACK_69 },
+  lower: { color: colors.BROWN },
+});

@@ -1,0 +1,28 @@
+import type { Id } from '#/core/api/endpoint';
+import type { Zone } from '#/core/api/records';
+import { changeEntry, createSlice } from '#/store/factories';
+
+export type TypedReadings = { [Z in Zone]?: string };
+
+/** What was typed for a meter and is not yet seen in the server's own answers. */
+export interface ReadingDraft {
+  values: TypedReadings;
+  /** The state of the meter that it was typed for; in another state it means nothing. */
+  stamp: string;
+  /** The server has accepted just this. */
+  isSent: boolean;
+}
+
+export interface ReadingsState {
+  /** By meter. */
+  drafts: Record<string, ReadingDraft>;
+}
+
+const slice = createSlice('READINGS', { drafts: {} } as ReadingsState, {
+  keepDraft: ({ drafts }, { id, ...draft }: { id: Id } & ReadingDraft) => ({
+    drafts: changeEntry(drafts, id, draft),
+  }),
+});
+
+export const readings = slice.reducer;
+export const { keepDraft } = slice.actions;
