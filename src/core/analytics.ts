@@ -1,6 +1,6 @@
 import { sendAnalytics } from '#/platform/analytics';
 import { trackEvent } from '#/platform/crashReports';
-import { deviceId } from '#/platform/device';
+import { device, deviceId } from '#/platform/device';
 import { failureOf } from './api/failure';
 import { Response } from './api/Response';
 
@@ -130,6 +130,12 @@ export const EventsService = {
     defaults = { ...defaults, ...parameters };
   },
 };
+
+/** Which application and which kind of cabinet the reports on payments and receipts come from. */
+export const productFacts = (isEntity: boolean) => ({
+  productID: `${device.os === 'ios' ? 'IOS' : 'And'}_${isEntity ? 'ent' : 'ind'}`,
+  lk_type: isEntity ? 'entity' : 'individual',
+});
 
 export function logEvent(name: string, parameters?: Parameters) {
   trackEvent(name, parameters);

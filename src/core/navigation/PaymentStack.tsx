@@ -1,6 +1,6 @@
+import { PaymentTabScreen } from '#/screens/Payment/PaymentPage';
 import { createStack } from './createStack';
-import { SoonPage } from './SoonPage';
 
 export const PaymentStack = createStack<'Payment'>({
-  PaymentScreen: { screen: SoonPage, title: 'Оплата' },
+  PaymentScreen: { screen: PaymentTabScreen, title: 'Оплата' },
 });

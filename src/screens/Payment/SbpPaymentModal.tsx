@@ -6,16 +6,22 @@ import { SbpLogo } from '#/components/SbpLogo';
 import { colors, fonts } from '#/components/theme';
 import { sbpModalShown } from '#/store/slices/app';
 import { useAppDispatch, useAppSelector } from '#/store/store';
+import { useIsReviewer } from './useIsReviewer';
 
 /** Tells individuals about the fast-payment system, once, when they first come to a payment page. */
 export function SbpPaymentModal() {
   const isDue = useAppSelector(({ app, main }) => main.isIndividual && !app.shownSbpModal);
+  const isReviewer = useIsReviewer();
   const isFocused = useIsFocused();
   const dispatch = useAppDispatch();
   const close = () => dispatch(sbpModalShown());
 
   return (
-    <InfoModalCenter visible={isDue && isFocused} onClose={close} style={styles.card}>
+    <InfoModalCenter
+      visible={isDue && isFocused && !isReviewer}
+      onClose={close}
+      style={styles.card}
+    >
       <Text style={styles.text}>Оплачивайте без ввода данных карты — быстро и безопасно.</Text>
       <Text style={[styles.text, styles.bold]}>Выберите «Оплатить через СБП»</Text>
       <SbpLogo />

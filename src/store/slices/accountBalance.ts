@@ -26,21 +26,23 @@ export interface AccountBalanceEntry extends LoadState {
   haveEmail?: boolean;
   /** Information for the account's page. */
   modals?: InfoModalItem[];
+  /** Something may have been paid since: nobody must pay by these figures. */
+  isOutdated?: boolean;
 }
 
 export interface AccountBalanceState {
   entries: Record<string, AccountBalanceEntry>;
-  /** The account chosen last on the payment form. */
-  currentAccountId: Id | null;
 }
 
-const initial: AccountBalanceState = { entries: {}, currentAccountId: null };
+const initial: AccountBalanceState = { entries: {} };
 
 const { reducer, actions } = createSlice('ACCOUNT_BALANCE', initial, {
   changed: ({ entries }, { id, ...change }: { id: Id } & Partial<AccountBalanceEntry>) => ({
     entries: changeEntry(entries, id, change),
   }),
-  setCurrentAccountId: (_, currentAccountId: Id) => ({ currentAccountId }),
+  markOutdated: ({ entries }, { id, isOutdated }: { id: Id; isOutdated: boolean }) => ({
+    entries: changeEntry(entries, id, { isOutdated }),
+  }),
   /** An address for receipts has been set for all accounts. */
   accountBalanceEmailSetSuccess: ({ entries }) => ({
     entries: Object.fromEntries(
@@ -50,7 +52,7 @@ const { reducer, actions } = createSlice('ACCOUNT_BALANCE', initial, {
 });
 
 export const accountBalance = reducer;
-export const { setCurrentAccountId, accountBalanceEmailSetSuccess } = actions;
+export const { markOutdated, accountBalanceEmailSetSuccess } = actions;
 
 type BalanceReply = PaymentOptions & Pick<AccountBalanceEntry, 'balance' | 'periods'>;
 

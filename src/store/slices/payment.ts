@@ -1,10 +1,11 @@
 import type { Id } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
+import type { PaymentStatusResult } from '#/core/api/records';
 import { createSlice } from '#/store/factories';
 import { quietly, request } from '#/store/request';
 import type { Operation } from '#/store/types';
 import { accountFetchObjects } from './account';
-import { fetchAccountBalance } from './accountBalance';
+import { fetchAccountBalance, markOutdated } from './accountBalance';
 
 /** Addresses of the fiscal checks, by the fiscal id of their payment. */
 const initial: Record<string, string[]> = {};
@@ -27,12 +28,30 @@ export const getPaymentCheck =
     return urls;
   };
 
+/** Until the new figures are there, the payment form has none to pay by. Never rejects. */
 export const reloadBalanceAfterPayment =
+  (accountId: Id): Operation<Promise<void>> =>
+  async (dispatch) => {
+    const mark = (isOutdated: boolean) => dispatch(markOutdated({ id: accountId, isOutdated }));
+    mark(true);
+    const reloadBalance = async () => {
+      await dispatch(fetchAccountBalance(accountId, true));
+      mark(false);
+    };
+    await Promise.allSettled([reloadBalance(), dispatch(accountFetchObjects(true))]);
+  };
+
+/** What is known of a balance stays in sight while it is asked for again. Never rejects. */
+export const refreshBalance =
   (accountId: Id): Operation<Promise<unknown>> =>
+  (dispatch, getState) => {
+    const held = getState().accountBalance.entries[accountId];
+    return held?.isOutdated
+      ? dispatch(reloadBalanceAfterPayment(accountId))
+      : quietly(dispatch(fetchAccountBalance(accountId, held && !held.isLoading)));
+  };
+
+export const getPaymentStatus =
+  (transaction_id: Id): Operation<Promise<PaymentStatusResult>> =>
   (dispatch) =>
-    quietly(
-      Promise.all([
-        dispatch(fetchAccountBalance(accountId, true)),
-        dispatch(accountFetchObjects(true)),
-      ]),
-    );
+    request(dispatch, { call: () => KvApi.getPaymentStatus({ transaction_id }) });

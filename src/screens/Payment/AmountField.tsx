@@ -1,0 +1,87 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { AmountSheet } from '#/components/AmountSheet';
+import { Icon } from '#/components/Icon';
+import { colors, fonts, layout } from '#/components/theme';
+import { formatMoney, formatRouble, type Kopecks, moneyInput } from '#/core/money';
+
+interface AmountProps {
+  label: string;
+  amount: Kopecks;
+  right?: ReactNode;
+}
+
+/** The one amount that a page is about. */
+export const BigAmount = (props: AmountProps) => <Amount {...props} large />;
+
+const Amount = ({ label, amount, right, large }: AmountProps & { large?: boolean }) => (
+  <View style={[styles.field, large && styles.wide]}>
+    <Text style={styles.label}>{label}</Text>
+    <View style={styles.line}>
+      <Text numberOfLines={1} adjustsFontSizeToFit style={large ? styles.large : styles.amount}>
+        {formatRouble(formatMoney(amount))}
+      </Text>
+      {right}
+    </View>
+  </View>
+);
+
+interface Props {
+  label: string;
+  amount: Kopecks;
+  onChange: (amount: Kopecks) => void;
+  /** What the company suggests to pay. */
+  due?: Kopecks;
+  /** Says on the sheet what is being paid. */
+  payee: string;
+  large?: boolean;
+}
+
+const suggestion = (due: Kopecks) =>
+  `${due > 0 ? 'Рекомендуемый платеж:' : 'Аванс:'} ${formatRouble(formatMoney(Math.abs(due)))}`;
+
+/** An amount that a press lets the customer change. */
+export function AmountField({ label, amount, onChange, due = 0, payee, large }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <Pressable
+        role="button"
+        onPress={() => setOpen(true)}
+        style={({ pressed }) => pressed && styles.pressed}
+      >
+        <Amount
+          label={label}
+          amount={amount}
+          large={large}
+          right={<Icon name="edit" size={large ? 22 : 16} color={colors.CARROT_ORANGE} />}
+        />
+      </Pressable>
+      <AmountSheet
+        visible={isOpen}
+        title={payee}
+        label={label}
+        amount={amount}
+        placeholder={due > 0 ? moneyInput(due) : undefined}
+        annotate={due ? suggestion(due) : undefined}
+        onClose={() => setOpen(false)}
+        onChange={(typed) => onChange(Math.abs(typed))}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    justifyContent: 'center',
+    minHeight: layout.TOUCH,
+    paddingHorizontal: layout.PAGE_PADDING,
+    paddingVertical: 8,
+  },
+  wide: { paddingVertical: 16 },
+  pressed: { opacity: 0.5 },
+  label: { ...fonts.FONT_C13, color: colors.BLACK_69 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  amount: { ...fonts.FONT_B17S, flexShrink: 1, color: colors.GRAYISH_BLUE },
+  large: { ...fonts.FONT_H1, flexShrink: 1, color: colors.GRAYISH_BLUE },
+});

@@ -1,0 +1,90 @@
+import { useReducer } from 'react';
+import { FormSwitch } from '#/components/FormSwitch';
+import { PageRow } from '#/components/PageRow';
+import { KvApi } from '#/core/api/KvApi';
+import type { EntityBalancePeriod } from '#/core/api/records';
+import { toRoubles } from '#/core/money';
+import type { AccountBalanceEntry } from '#/store/slices/accountBalance';
+import { useAppSelector } from '#/store/store';
+import { AmountField, BigAmount } from './AmountField';
+import { changeContractDraft, contractBill, contractRequest, newContractDraft } from './contract';
+import { Distribution } from './Distribution';
+import { PayButtons } from './PayButtons';
+import type { PayableAccount } from './payableAccounts';
+import { SavedCard } from './SavedCard';
+
+interface Props {
+  account: PayableAccount;
+  periods: EntityBalancePeriod[];
+  options: AccountBalanceEntry;
+  onPaid: () => void;
+}
+
+/** Pays a contract of an organisation, in full or an own sum for chosen documents. */
+export function ContractForm({ account, periods, options, onPaid }: Props) {
+  const { useCard, isShowSavedCards } = useAppSelector((state) => state.profile);
+  const [draft, change] = useReducer(changeContractDraft, newContractDraft);
+  const bill = contractBill(draft, periods);
+  const { id, number, branchCode, object } = account;
+  const payee = `Договор *${number.slice(-4)}`;
+  const canType = !bill.isFull && !draft.destinations.length;
+
+  return (
+    <>
+      {canType ? (
+        <AmountField
+          large
+          label="Введите сумму, которую хотите внести"
+          amount={bill.amount}
+          payee={payee}
+          onChange={(amount) => change({ type: 'ownSum', amount })}
+        />
+      ) : (
+        <BigAmount label="Сумма к оплате" amount={bill.amount} />
+      )}
+      <PageRow
+        title="Оплатить полностью"
+        isLastElement
+        right={
+          <FormSwitch
+            label="Оплатить полностью"
+            value={bill.isFull}
+            onValueChange={(isFull) => change({ type: 'ownSum', amount: isFull ? null : bill.sum })}
+          />
+        }
+      />
+      {!bill.isFull && (
+        <Distribution
+          destinations={draft.destinations}
+          bill={bill}
+          payee={payee}
+          onChange={change}
+        />
+      )}
+      {!!options.card && isShowSavedCards && <SavedCard card={options.card} isUsed={useCard} />}
+
+      <PayButtons
+        disabled={!bill.canPay}
+        onPaid={onPaid}
+        order={{
+          accountId: id,
+          start: () =>
+            KvApi.initEntityPayment(
+              contractRequest(bill.amount, draft.destinations, {
+                account_id: id,
+                organization_id: object.id,
+                branch_code: branchCode,
+                use_card: useCard,
+              }),
+            ),
+          failure: 'Не удалось выполнить платеж по договору',
+          facts: {
+            totalSum: toRoubles(bill.amount),
+            account: number,
+            currentOrganization: object.id,
+          },
+        }}
+      />
+    </>
+  );
+}

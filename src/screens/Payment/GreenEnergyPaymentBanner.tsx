@@ -1,0 +1,130 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Path, Svg } from 'react-native-svg';
+import { InputCheckBox } from '#/components/InputCheckBox';
+import { colors, fonts, layout } from '#/components/theme';
+import { AppConfig } from '#/core/api/AppConfig';
+import type { GreenEnergyOffer } from '#/core/api/records';
+import { ask } from '#/platform/dialog';
+import { openLink } from '#/platform/links';
+
+/** The month before the current one, by the number of the current. */
+const PREVIOUS_MONTH = [
+  'декабре',
+  'январе',
+  'феврале',
+  'марте',
+  'апреле',
+  'мае',
+  'июне',
+  'июле',
+  'августе',
+  'сентябре',
+  'октябре',
+  'Ноябре',
+];
+
+async function open(url: string, failure: string) {
+  if (!(await openLink(url))) await ask({ title: 'Ошибка', text: failure, buttons: ['OK'] });
+}
+
+interface Props {
+  offer: GreenEnergyOffer;
+  branchCode?: string | null;
+  isBought: boolean;
+  onChangeBought: (isBought: boolean) => void;
+  areTermsAccepted: boolean;
+  onChangeTermsAccepted: (areAccepted: boolean) => void;
+}
+
+/** Offers to pay for last month's electricity from renewable sources. */
+export function GreenEnergyPaymentBanner({
+  offer,
+  branchCode,
+  isBought,
+  onChangeBought,
+  areTermsAccepted,
+  onChangeTermsAccepted,
+}: Props) {
+  const openPage = () =>
+    open(
+      `https://${branchCode}.${AppConfig.regional_site_domain}/green-energy/`,
+      'Не удалось открыть ссылку',
+    );
+  const openTerms = () => open(AppConfig.green_energy_link, 'Не удается открыть документ');
+
+  return (
+    <View style={styles.banner}>
+      <View style={styles.offer}>
+        <Text role="link" onPress={openPage} style={styles.title}>
+          {'Помогите сохранить планету\n - купите "зеленую энергию!"'}
+        </Text>
+        <InputCheckBox
+          value={isBought}
+          onValueChange={onChangeBought}
+          title={<Label text="Купить " link={'"зеленую энергию"'} onPress={openPage} />}
+        />
+        {isBought && (
+          <>
+            <Text style={styles.volume}>
+              {`Объем "зеленой энергии" в ${PREVIOUS_MONTH[new Date().getMonth()]} - ${offer.consumption} кВт*Ч`}
+            </Text>
+            <InputCheckBox
+              value={areTermsAccepted}
+              onValueChange={onChangeTermsAccepted}
+              title={<Label text="Я соглашаюсь c условиями " link="Оферты" onPress={openTerms} />}
+            />
+          </>
+        )}
+      </View>
+      <View style={styles.eco}>
+        <SvgLeafIcon />
+        <Text style={styles.ecoText}>{`Эковклад: -${offer.co2} кг CO2`}</Text>
+      </View>
+    </View>
+  );
+}
+
+interface LabelProps {
+  text: string;
+  link: string;
+  onPress: () => void;
+}
+
+const Label = ({ text, link, onPress }: LabelProps): ReactNode => (
+  <Text style={styles.label}>
+    {text}
+    <Text role="link" onPress={onPress} style={styles.link}>
+      {link}
+    </Text>
+    <Text style={styles.star}>*</Text>
+  </Text>
+);
+
+const SvgLeafIcon = () => (
+  <Svg width={16} height={18} viewBox="0 0 16 18" aria-hidden>
+    <Path d="M15 1C6 1 1 5 1 10.5c0 3 2 5 5 5C12 15.5 15 10 15 1z" fill={DARK_GREEN} />
+    <Path d="M1 17C3 12 6 8.5 11 5.5" stroke={colors.WHITE} strokeWidth={1.4} fill="none" />
+  </Svg>
+);
+
+const DARK_GREEN = '#06710A';
+
+const styles = StyleSheet.create({
+  banner: { marginHorizontal: layout.PAGE_PADDING, borderRadius: 12, overflow: 'hidden' },
+  offer: { gap: 4, padding: layout.PAGE_PADDING, backgroundColor: '#F1FAF0' },
+  title: { ...fonts.FONT_B15S, color: DARK_GREEN },
+  volume: { ...fonts.FONT_B13, color: DARK_GREEN },
+  label: { ...fonts.FONT_B15R, flex: 1, color: colors.SIGNAL_BLACK },
+  link: { textDecorationLine: 'underline' },
+  star: { ...fonts.FONT_C11, color: colors.CARROT_ORANGE },
+  eco: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: layout.PAGE_PADDING,
+    paddingVertical: 10,
+    backgroundColor: colors.GREEN_ENERGY_LIGHT,
+  },
+  ecoText: { ...fonts.FONT_B13, color: DARK_GREEN },
+});

@@ -1,0 +1,167 @@
+import { type ReactNode, useReducer, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Icon } from '#/components/Icon';
+import { InputCheckBox } from '#/components/InputCheckBox';
+import { Message } from '#/components/Message';
+import { colors, fonts, layout } from '#/components/theme';
+import { KvApi } from '#/core/api/KvApi';
+import type { BalanceSummary } from '#/core/api/records';
+import { formatMoney, formatRouble, type Kopecks, toRoubles } from '#/core/money';
+import type { AccountBalanceEntry } from '#/store/slices/accountBalance';
+import { useAppSelector } from '#/store/store';
+import { AmountField, BigAmount } from './AmountField';
+import { GreenEnergyPaymentBanner } from './GreenEnergyPaymentBanner';
+import {
+  type HouseholdDraft,
+  householdBill,
+  householdRequest,
+  type Line,
+  newHouseholdDraft,
+} from './household';
+import { PayButtons } from './PayButtons';
+import type { PayableAccount } from './payableAccounts';
+
+interface Props {
+  account: PayableAccount;
+  balance: BalanceSummary;
+  options: AccountBalanceEntry;
+  onPaid: () => void;
+}
+
+/** Pays a personal account. */
+export function HouseholdForm({ account, balance, options, onPaid }: Props) {
+  const { client, useCard } = useAppSelector((state) => state.profile);
+  const [draft, change] = useReducer(
+    (before: HouseholdDraft, changes: Partial<HouseholdDraft>) => ({ ...before, ...changes }),
+    newHouseholdDraft,
+  );
+  const { id, number, branchCode } = account;
+  const bill = householdBill(draft, balance, {
+    branchCode,
+    greenEnergyEnabled: client.green_energy_enable,
+  });
+  if (!bill.lines.length) {
+    return <Message text="У выбранного лицевого счёта нет ни одной услуги" />;
+  }
+
+  const payer = {
+    account_id: id,
+    branch_code: branchCode,
+    use_card: useCard,
+    email: options.haveEmail ? null : (client.contacts?.email ?? null),
+  };
+
+  const fieldsFor = (lines: Line[], typed: 'amounts' | 'advances', large?: boolean) =>
+    lines.map((line) => (
+      <AmountField
+        key={line.id}
+        label={line.name}
+        amount={line.amount}
+        due={line.due}
+        payee={`Cчёт *${number.slice(-4)}`}
+        large={large}
+        onChange={(amount) => change({ [typed]: { ...draft[typed], [line.id]: amount } })}
+      />
+    ));
+
+  return (
+    <>
+      {bill.isByService ? (
+        <Services sum={bill.amount}>{fieldsFor(bill.lines, 'amounts')}</Services>
+      ) : (
+        fieldsFor(bill.lines, 'amounts', true)
+      )}
+
+      {bill.campaign && (
+        <View style={styles.advance}>
+          <InputCheckBox
+            value={draft.paysAdvance}
+            title={'Участвовать в акции “В Новый Год \n без долгов”'}
+            onValueChange={(paysAdvance) => change({ paysAdvance })}
+          />
+          {draft.paysAdvance && fieldsFor(bill.advances, 'advances')}
+        </View>
+      )}
+
+      {bill.greenEnergyOffer && (
+        <GreenEnergyPaymentBanner
+          offer={bill.greenEnergyOffer}
+          branchCode={client.branch_code}
+          isBought={draft.buysGreenEnergy}
+          onChangeBought={(buysGreenEnergy) => change({ buysGreenEnergy })}
+          areTermsAccepted={draft.acceptsGreenEnergyTerms}
+          onChangeTermsAccepted={(acceptsGreenEnergyTerms) => change({ acceptsGreenEnergyTerms })}
+        />
+      )}
+
+      {bill.total !== bill.amount && (
+        <View style={styles.total}>
+          <Text style={styles.totalTitle}>
+            {bill.paysAdvance ? 'Общая сумма с учетом авансового платежа:' : 'Общая сумма: '}
+          </Text>
+          <Text style={styles.totalSum}>{formatRouble(formatMoney(bill.total))}</Text>
+        </View>
+      )}
+
+      <PayButtons
+        hasSbp={options.sbp}
+        disabled={!bill.canPay}
+        onPaid={onPaid}
+        order={{
+          accountId: id,
+          start: (method) => {
+            const request = householdRequest(bill, payer, method);
+            return 'services' in request
+              ? KvApi.initPaymentByServices(request)
+              : KvApi.initPaymentByAmount(request);
+          },
+          failure: 'Не удалось оплатить лицевой счет',
+          facts: {
+            totalSum: toRoubles(bill.amount),
+            services: bill.lines.filter(({ amount }) => amount > 0).map(({ name }) => name),
+            account: number,
+          },
+        }}
+      />
+    </>
+  );
+}
+
+/** The sum of the services; a press shows what it is made of. */
+function Services({ sum, children }: { sum: Kopecks; children: ReactNode }) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-expanded={isOpen}
+        onPress={() => setOpen(!isOpen)}
+        style={({ pressed }) => pressed && styles.pressed}
+      >
+        <BigAmount
+          label="Сумма к оплате"
+          amount={sum}
+          right={
+            <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} color={colors.CARROT_ORANGE} />
+          }
+        />
+      </Pressable>
+      {isOpen && <View style={styles.services}>{children}</View>}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.5 },
+  services: { paddingBottom: 8 },
+  advance: {
+    marginHorizontal: layout.PAGE_PADDING,
+    paddingHorizontal: layout.PAGE_PADDING,
+    paddingVertical: 8,
+    borderRadius: 12,
+    backgroundColor: colors.MAIN_GRAY,
+  },
+  total: { paddingHorizontal: layout.PAGE_PADDING, paddingTop: 16 },
+  totalTitle: { ...fonts.FONT_C13, color: colors.BLACK_69 },
+  totalSum: { ...fonts.FONT_B20, color: colors.GRAYISH_BLUE },
+});

@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/Button';
+import { ButtonsContainer } from '#/components/ButtonsContainer';
+import { SbpLogo } from '#/components/SbpLogo';
+import { colors } from '#/components/theme';
+import { useIsTablet } from '#/platform/device';
+import { useAppDispatch } from '#/store/store';
+import { CardLogos } from './cardLogos';
+import { type Order, payByCard, payBySbp } from './pay';
+import { useIsReviewer } from './useIsReviewer';
+
+interface Props {
+  order: Order;
+  /** Fast payment is offered. */
+  hasSbp?: boolean;
+  disabled: boolean;
+  onPaid: () => void;
+}
+
+/** The ways to pay, the quickest first and in full colour. */
+export function PayButtons({ order, hasSbp, disabled, onPaid }: Props) {
+  const dispatch = useAppDispatch();
+  const isTablet = useIsTablet();
+  const isReviewer = useIsReviewer();
+  const offersSbp = hasSbp && !isReviewer;
+
+  const payWithCard = async () => {
+    if (await dispatch(payByCard(order))) onPaid();
+  };
+
+  return (
+    <ButtonsContainer style={[styles.buttons, isTablet && styles.high]}>
+      {offersSbp && (
+        <View style={styles.way}>
+          <Button
+            title="Оплатить через СБП"
+            disabled={disabled}
+            onPress={() => dispatch(payBySbp(order))}
+            style={styles.button}
+          />
+          <View style={styles.logos}>
+            <SbpLogo />
+          </View>
+        </View>
+      )}
+      <View style={styles.way}>
+        <Button
+          title="Оплатить картой"
+          inverted={offersSbp}
+          disabled={disabled}
+          onPress={payWithCard}
+          style={[styles.button, offersSbp && styles.outlined, disabled && styles.disabled]}
+        />
+        {!isReviewer && (
+          <View style={styles.logos}>
+            <CardLogos />
+          </View>
+        )}
+      </View>
+    </ButtonsContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { paddingTop: 24, gap: 12 },
+  // A thumb reaches the bottom edge best, a hand at a wide screen the place below the amount.
+  high: { flexGrow: 0, alignSelf: 'flex-start' },
+  way: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  button: { flex: 1 },
+  outlined: { borderWidth: 1, borderColor: colors.CARROT_ORANGE },
+  disabled: { borderColor: colors.GAINSBOROUGH },
+  logos: { alignItems: 'center', width: 108 },
+});

@@ -1,0 +1,63 @@
+import { useEffect, useRef } from 'react';
+import { Loading } from '#/components/Loading';
+import { Message } from '#/components/Message';
+import { Page } from '#/components/Page';
+import { NavigationService, useParams } from '#/core/navigation/NavigationService';
+import { EmbeddedPage } from '#/platform/EmbeddedPage';
+
+/** What the page reports when a card was to be bound; payments ask the server instead. */
+interface Outcome {
+  success?: boolean;
+}
+
+let resume: (outcome?: Outcome) => void = () => {};
+
+/**
+ * Shows a page of the company's card acquirer. Resolves once the customer is back, whichever way:
+ * with what the page said when it closed itself, with nothing when it was left.
+ */
+export const openAcquirerPage = (url: string | undefined) =>
+  new Promise<Outcome | undefined>((resolve) => {
+    resume = resolve;
+    NavigationService.navigate('PaymentConfirmation', { url });
+    // The application may be locked by now, and nobody would come back from a page never shown.
+    if (NavigationService.currentRoute() !== 'PaymentConfirmation') resolve(undefined);
+  });
+
+function readMessage(text: string): { type?: unknown; payload?: Outcome } {
+  try {
+    return JSON.parse(text) ?? {};
+  } catch {
+    return {};
+  }
+}
+
+export function PaymentConfirmationScreen() {
+  const { url } = useParams('PaymentConfirmation');
+  const outcome = useRef<Outcome>(undefined);
+  useEffect(() => () => resume(outcome.current), []);
+
+  const receive = (text: string) => {
+    const { type, payload } = readMessage(text);
+    // A page that says it twice must not close what lies below.
+    if (type !== 'close' || NavigationService.currentRoute() !== 'PaymentConfirmation') return;
+    outcome.current = payload;
+    NavigationService.goBack();
+  };
+
+  return (
+    <Page scrolls={false}>
+      {url ? (
+        <EmbeddedPage
+          url={url}
+          label="Страница банка"
+          loading={<Loading />}
+          failure={(retry) => <Message text="Не удалось открыть страницу банка" onRetry={retry} />}
+          onMessage={receive}
+        />
+      ) : (
+        <Message text={'Произошла ошибка.\n Пожалуйста, попробуйте снова'} />
+      )}
+    </Page>
+  );
+}

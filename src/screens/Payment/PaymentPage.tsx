@@ -1,0 +1,121 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Loading } from '#/components/Loading';
+import { Message } from '#/components/Message';
+import { ModalPicker } from '#/components/ModalPicker';
+import { ObjectsError } from '#/components/ObjectsError';
+import { Page } from '#/components/Page';
+import { PageContent } from '#/components/PageContent';
+import { colors, fonts, layout } from '#/components/theme';
+import { useOffers } from '#/components/useOffers';
+import { EventsService } from '#/core/analytics';
+import { type Id, sameId } from '#/core/api/endpoint';
+import { useParams } from '#/core/navigation/NavigationService';
+import { refreshBalance } from '#/store/slices/payment';
+import { useAppDispatch, useAppSelector } from '#/store/store';
+import { ContractForm } from './ContractForm';
+import { HouseholdForm } from './HouseholdForm';
+import { isPaying } from './pay';
+import { accountOption, type PayableAccount, payableAccounts } from './payableAccounts';
+import { SbpPaymentModal } from './SbpPaymentModal';
+
+/** First page of the payment tab. */
+export const PaymentTabScreen = () => <PaymentPage />;
+
+/** The same for one account, from wherever its debt is shown. */
+export const AccountBalancePay = () => (
+  <PaymentPage initialAccountId={useParams('AccountBalancePay').accountId} />
+);
+
+function PaymentPage({ initialAccountId }: { initialAccountId?: Id }) {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const { objects, objectsLoading, objectsLoadingError } = useAppSelector((state) => state.account);
+  const isEntity = useAppSelector((state) => state.main.isEntity);
+  const [chosenId, choose] = useState(initialAccountId);
+
+  const accounts = payableAccounts(objects);
+  const account = accounts.find(({ id }) => sameId(id, chosenId)) ?? accounts[0];
+  const accountId = account?.id;
+  const { offers, makeOffer } = useOffers('payment', accountId);
+
+  // Debts change while nobody looks: each time the page comes into sight it asks for the latest.
+  useEffect(() => {
+    if (!isFocused || accountId === undefined || isPaying()) return;
+    dispatch(refreshBalance(accountId)).then(() => EventsService.sendEndedEvent('move_payment'));
+  }, [dispatch, isFocused, accountId]);
+
+  if (objectsLoadingError && !account) return <ObjectsError />;
+  const refresh = account && (() => dispatch(refreshBalance(account.id)));
+
+  return (
+    <Page
+      isLoading={objectsLoading && !account}
+      empty={
+        !account &&
+        `Прикрепите ${isEntity ? 'договор компании' : 'лицевой счет'}, чтобы увидеть\n и оплатить задолженность`
+      }
+      onRefresh={refresh}
+    >
+      {account && (
+        <PageContent style={styles.content}>
+          <Text style={styles.title}>
+            {isEntity ? 'Выберите договор' : 'Выберите лицевой счет'}
+          </Text>
+          <ModalPicker
+            title={isEntity ? 'Выберите договор' : 'Выберите лицевой счет'}
+            items={accounts.map((item) => accountOption(item, isEntity))}
+            selectedItemId={account.id}
+            onChange={choose}
+          />
+          <AccountForm
+            key={account.id}
+            account={account}
+            onPaid={() => makeOffer({ withGift: !isEntity })}
+          />
+        </PageContent>
+      )}
+      {offers}
+      <SbpPaymentModal />
+    </Page>
+  );
+}
+
+interface FormProps {
+  account: PayableAccount;
+  onPaid: () => void;
+}
+
+/**
+ * The form of the account's kind. It is there only while there are figures to pay by, so after a
+ * payment it starts anew with the new ones.
+ */
+function AccountForm({ account, onPaid }: FormProps) {
+  const dispatch = useAppDispatch();
+  const entry = useAppSelector((state) => state.accountBalance.entries[account.id]);
+  const { balance, periods, isOutdated, isError } = entry ?? {};
+
+  if (entry && !isOutdated && balance) {
+    return <HouseholdForm {...{ account, balance, onPaid }} options={entry} />;
+  }
+  if (entry && !isOutdated && periods) {
+    return <ContractForm {...{ account, periods, onPaid }} options={entry} />;
+  }
+  if (!isError) return <Loading />;
+  return (
+    <Message
+      text="Не удалось загрузить данные для оплаты. Обратитесь в службу поддержки."
+      onRetry={() => dispatch(refreshBalance(account.id))}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignSelf: 'center', maxWidth: 560 },
+  title: {
+    ...fonts.FONT_C13,
+    paddingHorizontal: layout.PAGE_PADDING,
+    color: colors.BLACK_69,
+  },
+});

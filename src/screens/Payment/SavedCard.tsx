@@ -1,0 +1,71 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Button } from '#/components/Button';
+import { FormSwitch } from '#/components/FormSwitch';
+import { PageRow } from '#/components/PageRow';
+import { colors, fonts, layout } from '#/components/theme';
+import { showFailure } from '#/core/showFailure';
+import { ask } from '#/platform/dialog';
+import { deleteCard, setProfile } from '#/store/slices/profile';
+import { useAppDispatch } from '#/store/store';
+
+interface Props {
+  /** Masked. */
+  card: string;
+  isUsed: boolean;
+}
+
+/** The card that the next payment may be taken from. */
+export function SavedCard({ card, isUsed }: Props) {
+  const dispatch = useAppDispatch();
+
+  const remove = async () => {
+    const answer = await ask({
+      title: 'Удалить привязанную карту?',
+      text: 'Вы всегда можете сохранить или изменить карту при оплате',
+      buttons: ['Да', 'Нет'],
+      destructive: 'Да',
+      dismissable: true,
+    });
+    if (answer !== 'Да') return;
+    try {
+      await dispatch(deleteCard());
+      await ask({ title: 'Карта успешно удалена', dismissable: true });
+    } catch (error) {
+      await showFailure(error);
+    }
+  };
+
+  return (
+    <View>
+      <PageRow
+        title={card}
+        titleStyle={!isUsed && styles.unused}
+        subtitle="Сохранённая карта"
+        subtitleStyle={styles.caption}
+        iconName="credit-card"
+        iconBackgroundColor={isUsed ? colors.CARROT_ORANGE : colors.SILVER}
+        isLastElement
+        right={
+          <FormSwitch
+            label="Оплатить сохранённой картой"
+            value={isUsed}
+            onValueChange={(useCard) => dispatch(setProfile({ useCard }))}
+          />
+        }
+      />
+      <View style={styles.below}>
+        <Text style={[styles.caption, styles.hint]}>
+          Карту можно сохранить или изменить при оплате
+        </Text>
+        <Button inverted title="Удалить карту" onPress={remove} titleStyle={fonts.FONT_B13} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  unused: { color: colors.BLACK_69 },
+  caption: { ...fonts.FONT_C13, color: colors.BLACK_69 },
+  below: { flexDirection: 'row', alignItems: 'center', paddingLeft: layout.PAGE_PADDING },
+  hint: { flex: 1 },
+});

@@ -1,0 +1,45 @@
+import { Button } from '#/components/Button';
+import { Loading } from '#/components/Loading';
+import { Message } from '#/components/Message';
+import { Page } from '#/components/Page';
+import { AppConfig } from '#/core/api/AppConfig';
+import { useParams } from '#/core/navigation/NavigationService';
+import { device } from '#/platform/device';
+import { ask } from '#/platform/dialog';
+import { EmbeddedPage } from '#/platform/EmbeddedPage';
+import { openLink } from '#/platform/links';
+import { isWithin } from './isWithin';
+
+async function handOver(url: string) {
+  if (await openLink(url)) return;
+  await ask({
+    title: 'Приложение данного банка не установлено на Вашем телефоне',
+    text: 'Установите приложение для продолжения работы с ним',
+  });
+}
+
+/** A foreign page inside the application; banks' applications and other sites open outside it. */
+export function WebScreen() {
+  const { uri, title } = useParams('WebScreen');
+
+  const mayOpen = (url: string) => {
+    const staysInside = url === uri || isWithin(AppConfig.sbp_domain, url);
+    if (!staysInside) handOver(url);
+    return staysInside;
+  };
+
+  return (
+    <Page scrolls={false}>
+      <EmbeddedPage
+        url={uri}
+        label={title}
+        loading={<Loading />}
+        failure={(retry) => <Message text="Не удалось открыть страницу" onRetry={retry} />}
+        mayOpen={mayOpen}
+      />
+      {device.isWeb && (
+        <Button inverted title="Открыть в новой вкладке" onPress={() => openLink(uri)} />
+      )}
+    </Page>
+  );
+}

@@ -1,0 +1,135 @@
+import { withLoading } from '#/components/LoadingOverlay';
+import { EventsService, productFacts } from '#/core/analytics';
+import type { Id } from '#/core/api/endpoint';
+import { failureOf, failureText, isConnectionFailure } from '#/core/api/failure';
+import { ApiErrorCodes, type Response } from '#/core/api/Response';
+import type { PaymentInitResult, PaymentMethod } from '#/core/api/records';
+import { SUCCESS_PAYMENT_TEXT } from '#/core/constants';
+import { NavigationService } from '#/core/navigation/NavigationService';
+import { ask } from '#/platform/dialog';
+import { request } from '#/store/request';
+import { markOutdated } from '#/store/slices/accountBalance';
+import { getPaymentStatus, reloadBalanceAfterPayment } from '#/store/slices/payment';
+import { setProfile } from '#/store/slices/profile';
+import type { Operation } from '#/store/types';
+import { openAcquirerPage } from './PaymentConfirmationScreen';
+
+export interface Order {
+  accountId: Id;
+  start: (method: PaymentMethod) => Promise<Response<PaymentInitResult>>;
+  /** What to say when the server gives no reason for a failure. */
+  failure: string;
+  /** Reported with the outcome. */
+  facts: Record<string, unknown>;
+}
+
+/** "register_start": accepted, and still on its way. */
+const PAID = ['registered', 'register_start'];
+
+let isUnderway = false;
+
+export const isPaying = () => isUnderway;
+
+/** A second press must never start a second payment. */
+async function once<Result>(pay: () => Promise<Result>) {
+  if (isUnderway) return undefined;
+  isUnderway = true;
+  try {
+    return await pay();
+  } finally {
+    isUnderway = false;
+  }
+}
+
+async function showRefusal(error: unknown, fallback: string) {
+  // The customer has left in the meantime.
+  if (failureOf(error).code === ApiErrorCodes.CANCELLED) return;
+  await ask({
+    title: 'Оплата не произведена',
+    text: failureText(error, fallback),
+    buttons: ['Ок'],
+  });
+}
+
+const start =
+  (order: Order, method: PaymentMethod): Operation<Promise<PaymentInitResult>> =>
+  (dispatch) =>
+    withLoading(() => request(dispatch, { call: () => order.start(method) }));
+
+/** Asks the server once what became of the payment on the bank's page. */
+const isPaid =
+  (order: Order, transactionId: Id): Operation<Promise<boolean>> =>
+  async (dispatch) => {
+    try {
+      const { status } = await withLoading(() => dispatch(getPaymentStatus(transactionId)));
+      return PAID.includes(status);
+    } catch (error) {
+      // The card may have been charged all the same.
+      dispatch(reloadBalanceAfterPayment(order.accountId));
+      // What is said of a lost connection would ask to try again.
+      throw isConnectionFailure(error) ? new Error(order.failure) : error;
+    }
+  };
+
+/** Resolves with whether it was paid, once the customer knows. */
+export const payByCard =
+  (order: Order): Operation<Promise<boolean | undefined>> =>
+  (dispatch) =>
+    once(async () => {
+      const report = (result: boolean, error_code?: string, error_message?: string) =>
+        EventsService.sendEndedEvent('target_action_payment', {
+          result,
+          ...order.facts,
+          error_code,
+          error_message,
+        });
+
+      EventsService.setStartEvent('target_action_payment', { actionId: 'PmntPay' });
+      try {
+        const { url, transaction_id = '' } = await dispatch(start(order, 'credit-card'));
+        await openAcquirerPage(url);
+        if (!(await dispatch(isPaid(order, transaction_id)))) {
+          report(false, 'status_non_registered', 'Статус платежа не register_start|registered');
+          await showRefusal(null, order.failure);
+          return false;
+        }
+      } catch (error) {
+        report(false, 'payment_error', failureText(error, order.failure));
+        await showRefusal(error, order.failure);
+        return false;
+      }
+
+      report(true);
+      dispatch(setProfile({ isShowSavedCards: true }));
+      dispatch(reloadBalanceAfterPayment(order.accountId));
+      await ask({ title: 'Оплата прошла успешно', text: SUCCESS_PAYMENT_TEXT, buttons: ['Ок'] });
+      return true;
+    });
+
+/**
+ * Hands over to the page where the customer chooses a bank. Nobody reports back from there: the
+ * form asks for new figures when it is in sight again.
+ */
+export const payBySbp =
+  (order: Order): Operation<Promise<void>> =>
+  (dispatch) =>
+    once(async () => {
+      const report = (result: boolean) =>
+        EventsService.sendEndedEvent('sbp_pay', {
+          result,
+          accountID: order.accountId,
+          ...productFacts(false),
+        });
+
+      EventsService.setStartEvent('sbp_pay', { actionId: 'SBPPay' });
+      try {
+        const { link } = await dispatch(start(order, 'qr-sbp'));
+        if (!link) throw new Error(order.failure);
+        dispatch(markOutdated({ id: order.accountId, isOutdated: true }));
+        NavigationService.navigate('WebScreen', { uri: link, title: 'Оплатить через СБП' });
+        report(true);
+      } catch (error) {
+        report(false);
+        await showRefusal(error, order.failure);
+      }
+    });

@@ -1,0 +1,38 @@
+import type { Option } from '#/components/OptionList';
+import { colors, fonts } from '#/components/theme';
+import type { Account, AccountObject } from '#/core/api/records';
+import { formatMoney, formatRouble, toKopecks } from '#/core/money';
+
+/** What can be paid: a personal account or a contract, with its place. */
+export interface PayableAccount extends Account {
+  branchCode?: string;
+  address?: string;
+  /** The address or organisation that it belongs to. */
+  object: AccountObject;
+}
+
+export const payableAccounts = (objects: AccountObject[]): PayableAccount[] =>
+  objects.flatMap((object) =>
+    object.accounts.map((account) => ({
+      ...account,
+      object,
+      address: object.address,
+      // An organisation has one region for all its contracts.
+      branchCode: object.branch?.code ?? object.accounts[0]?.branch_code,
+    })),
+  );
+
+/** The account in the list of those to choose from. */
+export function accountOption(account: PayableAccount, isEntity: boolean): Option {
+  const debt = toKopecks(isEntity ? account.debt : account.balance);
+  const overpayment = isEntity ? toKopecks(account.overpayment) : 0;
+  const amount = Math.max(debt, 0) || overpayment;
+  return {
+    id: account.id,
+    title: `${isEntity ? 'Договор' : 'Счёт'} №${account.number}`,
+    subtitle: account.address,
+    subtitleStyle: { ...fonts.FONT_C13, color: colors.BLACK_69 },
+    right: amount > 0 ? formatRouble(formatMoney(amount)) : 'Оплачено',
+    rightStyle: { color: debt > 0 ? colors.DEEP_CARMINE_PINK : colors.FERN_CRAIOLA },
+  };
+}
