@@ -8,9 +8,11 @@ import { device } from '#/platform/device';
 import { Loading } from './Loading';
 import { Message } from './Message';
 import { PullToRefresh } from './PullToRefresh';
-import { colors } from './theme';
+import { colors, layout } from './theme';
 
 interface Props {
+  /** Stays above the content, whatever the page shows. */
+  header?: ReactNode;
   /** Created only once there is something to show. */
   children?: ReactNode;
   /** Nothing has been loaded yet. */
@@ -25,6 +27,8 @@ interface Props {
   /** Off for pages that hold a list of their own. */
   scrolls?: boolean;
   scrollRef?: Ref<ScrollViewInstance>;
+  /** Stays at the bottom edge while the content scrolls. */
+  footer?: ReactNode;
   /** Colour of what the page begins with; the status bar and the space above follow it. */
   topColor?: string;
 }
@@ -34,6 +38,7 @@ interface Props {
  * there is nothing, or the content.
  */
 export function Page({
+  header,
   children,
   isLoading,
   error,
@@ -42,6 +47,7 @@ export function Page({
   onRefresh,
   scrolls = true,
   scrollRef,
+  footer,
   topColor = colors.WHITE,
 }: Props) {
   const isFocused = useIsFocused();
@@ -66,6 +72,7 @@ export function Page({
         <StatusBar barStyle={topColor === colors.WHITE ? 'dark-content' : 'light-content'} />
       )}
       <SafeAreaView edges={['bottom']} style={[styles.fill, styles.page]}>
+        {header}
         <KeyboardAvoidingView
           // iOS scroll views make room for the keyboard themselves, and scroll to the field.
           enabled={device.os === 'android' || !scrolls}
@@ -91,6 +98,7 @@ export function Page({
           ) : (
             content
           )}
+          {content === children && footer && <View style={styles.footer}>{footer}</View>}
         </KeyboardAvoidingView>
       </SafeAreaView>
     </SafeAreaView>
@@ -103,6 +111,12 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { backgroundColor: colors.WHITE },
   content: { flexGrow: 1 },
+  footer: {
+    alignItems: 'center',
+    borderTopWidth: 1,
+    borderTopColor: colors.GAINSBOROUGH,
+    padding: layout.PAGE_PADDING,
+  },
   // Seen only while the page is pulled down.
   above: { position: 'absolute', top: -OVERSCROLL, left: 0, right: 0, height: OVERSCROLL },
 });

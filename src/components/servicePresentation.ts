@@ -67,6 +67,12 @@ export const serviceIcon = (key: string) => LOOKS[key]?.[0] ?? 'home-roof';
 
 export const serviceColor = (key: string) => LOOKS[key]?.[1] ?? colorOf(key);
 
+/** Glyph and colour by accounting code, as rows take them. */
+export function serviceLook(code: string) {
+  const category = serviceCategory(code);
+  return { iconName: serviceIcon(category), iconBackgroundColor: serviceColor(category) };
+}
+
 /** A colour that stays the same for the same text. */
 function colorOf(text: string) {
   let hash = 0;

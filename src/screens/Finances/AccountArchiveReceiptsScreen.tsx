@@ -1,0 +1,146 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, FlatList } from 'react-native';
+import { Icon } from '#/components/Icon';
+import { Loading } from '#/components/Loading';
+import { Message } from '#/components/Message';
+import { Page } from '#/components/Page';
+import { PageRow } from '#/components/PageRow';
+import { colors } from '#/components/theme';
+import type { Id } from '#/core/api/endpoint';
+import { KvApi } from '#/core/api/KvApi';
+import { formatPeriod, MONTH_PERIOD_FORMAT, monthNames, parseDate } from '#/core/dates';
+import { useParams } from '#/core/navigation/NavigationService';
+import { receiptKey } from '#/store/slices/receipt';
+import { useAppDispatch, useAppSelector } from '#/store/store';
+import { lastYear, PeriodFilter } from './PeriodFilter';
+import { openReceipt } from './receiptDownload';
+import { SvgPdf } from './SvgPdf';
+
+/** The months for which an account has a receipt. */
+export function AccountArchiveReceiptsScreen() {
+  const { accountId } = useParams('AccountArchiveReceiptsScreen');
+  const [period, setPeriod] = useState(lastYear);
+  const query = {
+    account_id: accountId,
+    period_from: formatPeriod(period.start),
+    period_to: formatPeriod(period.end),
+  };
+  return (
+    <Page scrolls={false}>
+      <PeriodFilter period={period} onChange={setPeriod} />
+      <ReceiptList key={JSON.stringify(query)} query={query} />
+    </Page>
+  );
+}
+
+const RECHECK_PAUSE = 3000;
+
+interface Query {
+  account_id: Id;
+  period_from: string;
+  period_to: string;
+}
+
+/** The months with a receipt, newest first. The server may need some time to check them all. */
+function useReceiptMonths({ account_id, period_from, period_to }: Query) {
+  const isFocused = useIsFocused();
+  const [attempt, setAttempt] = useState(0);
+  const [months, setMonths] = useState<string[]>([]);
+  const [state, setState] = useState<'checking' | 'ready' | 'failed'>('checking');
+
+  useEffect(() => {
+    if (!isFocused) return;
+    let timer: ReturnType<typeof setTimeout>;
+    let isWanted = true;
+
+    const load = async () => {
+      const answer = await KvApi.getAccountArchiveReceipts({ account_id, period_from, period_to })
+        .then(({ content }) => content.dates)
+        .catch(() => null);
+      if (!isWanted) return;
+      setState(answer ? (answer.checked ? 'ready' : 'checking') : 'failed');
+      if (!answer) return;
+      setMonths(
+        Object.entries(answer.items)
+          .filter(([, exists]) => exists)
+          .map(([month]) => month)
+          .reverse(),
+      );
+      if (!answer.checked) timer = setTimeout(load, RECHECK_PAUSE);
+    };
+    load();
+    return () => {
+      isWanted = false;
+      clearTimeout(timer);
+    };
+  }, [isFocused, attempt, account_id, period_from, period_to]);
+
+  const retry = () => {
+    setState('checking');
+    setAttempt(attempt + 1);
+  };
+  return { months, state, retry };
+}
+
+function ReceiptList({ query }: { query: Query }) {
+  const { months, state, retry } = useReceiptMonths(query);
+  const rest = {
+    checking: <Loading />,
+    ready: !months.length && <Message text="Нет начислений за выбранный период" />,
+    failed: (
+      <Message
+        text={`Ошибка при получении квитанций\nПожалуйста, попробуйте позже или сообщите в техническую поддержку`}
+        onRetry={retry}
+      />
+    ),
+  }[state];
+
+  return (
+    <FlatList
+      data={months}
+      keyExtractor={(month) => month}
+      contentContainerStyle={{ flexGrow: 1 }}
+      renderItem={({ item, index }) => (
+        <Receipt
+          accountId={query.account_id}
+          period={item}
+          isLastElement={index === months.length - 1}
+        />
+      )}
+      ListFooterComponentStyle={{ flexGrow: 1 }}
+      ListFooterComponent={rest || undefined}
+    />
+  );
+}
+
+interface ReceiptProps {
+  accountId: Id;
+  /** "MM.YYYY" */
+  period: string;
+  isLastElement: boolean;
+}
+
+function Receipt({ accountId, period, isLastElement }: ReceiptProps) {
+  const dispatch = useAppDispatch();
+  const isLoading = useAppSelector(
+    ({ receipt }) => !!receipt[receiptKey(accountId, period)]?.isLoading,
+  );
+  const month = parseDate(period, MONTH_PERIOD_FORMAT);
+  return (
+    <PageRow
+      left={<SvgPdf />}
+      title={month ? `${monthNames[month.month()]}, ${month.year()}` : period}
+      right={
+        isLoading ? (
+          <ActivityIndicator color={colors.CARROT_ORANGE} />
+        ) : (
+          <Icon name="download" size={24} color={colors.CARROT_ORANGE} />
+        )
+      }
+      isBusy={isLoading}
+      isLastElement={isLastElement}
+      onPress={() => dispatch(openReceipt(accountId, period))}
+    />
+  );
+}

@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { IconButton } from '#/components/IconButton';
+import { InfoRow } from '#/components/InfoRow';
+import { Page } from '#/components/Page';
+import { PageContentTitle } from '#/components/PageContentTitle';
+import { PageRow } from '#/components/PageRow';
+import { Sheet } from '#/components/Sheet';
+import { serviceLook } from '#/components/servicePresentation';
+import { colors, layout } from '#/components/theme';
+import type { BalanceSummary, ServiceBalance } from '#/core/api/records';
+import { formatMoney, formatRouble, toKopecks } from '#/core/money';
+import { NavigationService, useParams } from '#/core/navigation/NavigationService';
+import { AdvanceCampaign } from './AdvanceCampaign';
+import { AmountHeadline, amountColor, PayButton, StaleNote } from './BalanceParts';
+import { useBalance } from './useBalance';
+
+/** What is owed for a personal account, service by service. */
+export function AccountBalanceScreen() {
+  const { id } = useParams('AccountBalance');
+  const { balance, isStale, page } = useBalance(id);
+  const [service, setService] = useState<ServiceBalance>();
+  if (!balance) return <Page {...page} />;
+
+  const debt = toKopecks(balance.balance);
+  const owed = balance.services.filter(({ actual_balance }) => actual_balance > 0);
+  const paid = balance.services.filter(({ actual_balance }) => actual_balance <= 0);
+  const campaign = balance.thirteen_bill;
+  return (
+    <Page {...page} footer={<PayButton accountId={id} debt={debt} />}>
+      {isStale && <StaleNote />}
+      <PageContentTitle title={`Счёт за ${balance.month}, ${balance.year}`} />
+      <AmountHeadline debt={debt} />
+      {campaign?.need_to_show_banner && <AdvanceCampaign accountId={id} campaign={campaign} />}
+      <ServiceRows title="Услуги с задолженностью" services={owed} onPress={setService} />
+      <ServiceRows title="Услуги без задолженности" services={paid} onPress={setService} />
+      <Sheet visible={!!service} onClose={() => setService(undefined)} title={service?.name}>
+        {service && <BalanceServiceInfo service={service} balance={balance} />}
+      </Sheet>
+    </Page>
+  );
+}
+
+interface RowsProps {
+  title: string;
+  services: ServiceBalance[];
+  onPress: (service: ServiceBalance) => void;
+}
+
+function ServiceRows({ title, services, onPress }: RowsProps) {
+  if (!services.length) return null;
+  return (
+    <View>
+      <PageContentTitle title={title} />
+      {services.map((service, index) => (
+        <PageRow
+          key={service.id}
+          {...serviceLook(service.code)}
+          title={service.name}
+          right={
+            service.actual_balance > 0 ? formatRouble(service.formatted_actual_balance) : 'Оплачено'
+          }
+          rightStyle={{ color: amountColor(service.actual_balance) }}
+          isLastElement={index === services.length - 1}
+          onPress={() => onPress(service)}
+        />
+      ))}
+    </View>
+  );
+}
+
+/** How the balance of a service came about. */
+function BalanceServiceInfo({
+  service,
+  balance,
+}: {
+  service: ServiceBalance;
+  balance: BalanceSummary;
+}) {
+  const { formatted_payed_in_period, recalculation } = service;
+  const atStart = toKopecks(service.end_balance);
+  return (
+    <View style={styles.info}>
+      <AmountHeadline debt={toKopecks(service.actual_balance)} />
+      <InfoRow
+        title={`${atStart >= 0 ? 'Задолженность' : 'Переплата'} на начало ${balance.month_rp} ${balance.year}`}
+        body={formatRouble(formatMoney(Math.abs(atStart)))}
+        bodyStyle={{ color: amountColor(atStart) }}
+      />
+      {!!formatted_payed_in_period && (
+        <InfoRow
+          title="Оплачено за период"
+          body={formatRouble(formatted_payed_in_period)}
+          bodyStyle={{ color: colors.FERN_CRAIOLA }}
+        />
+      )}
+      {recalculation?.map(({ name, amount, amount_formatted }, index) => (
+        <InfoRow
+          // Several may have one name; none moves.
+          key={index}
+          title={name}
+          body={amount_formatted}
+          bodyStyle={{ color: amountColor(amount) }}
+        />
+      ))}
+    </View>
+  );
+}
+
+/** Stands in the header of the balance. */
+export function ChartButton() {
+  const { id, number } = useParams('AccountBalance');
+  return (
+    <IconButton
+      name="pie-chart-alt"
+      label="Анализ задолженности"
+      onPress={() => NavigationService.navigate('AccountBalanceGraph', { id, number })}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  info: { paddingHorizontal: layout.PAGE_PADDING },
+});

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CollapsiblePlatform } from '#/components/CollapsiblePlatform';
+import { InfoMessage } from '#/components/InfoMessage';
+import { Page } from '#/components/Page';
+import { PageContentBlock } from '#/components/PageContentBlock';
+import { PageRow } from '#/components/PageRow';
+import { colors, fonts } from '#/components/theme';
+import type { FinancialDocument } from '#/core/api/records';
+import { formatRouble, toKopecks } from '#/core/money';
+import { useParams } from '#/core/navigation/NavigationService';
+import { PayButton, StaleNote } from './BalanceParts';
+import { type Line, leftToPay, linesOf, summaryOf } from './contractBalance';
+import { DocumentSheet } from './DocumentSheet';
+import { useBalance } from './useBalance';
+
+/** Until this day of a month the company may still correct the month before. */
+const LAST_CORRECTION_DAY = 15;
+
+const CORRECTIONS = `В период с 1 по ${LAST_CORRECTION_DAY} число информация о начислениях, оплате и задолженности за предыдущий месяц может уточняться. Формирование счетов-фактур осуществляется в срок до 5 числа.`;
+
+/** What an organisation owes for a contract, month by month, with the documents behind it. */
+export function AccountEntityBalanceScreen() {
+  const { id } = useParams('AccountEntityBalance');
+  const { periods, isStale, page } = useBalance(id);
+  const [hasNote, setHasNote] = useState(() => new Date().getDate() <= LAST_CORRECTION_DAY);
+  const [document, setDocument] = useState<FinancialDocument>();
+  if (!periods) return <Page {...page} />;
+
+  return (
+    <Page {...page} footer={<PayButton accountId={id} debt={leftToPay(periods)} />}>
+      {isStale && <StaleNote />}
+      {hasNote && (
+        <InfoMessage header="Важно!" text={CORRECTIONS} onCloseClick={() => setHasNote(false)} />
+      )}
+      <PageContentBlock separated>
+        {summaryOf(periods).map((line) => (
+          <PageRow key={line.title} {...looksOf(line)} />
+        ))}
+      </PageContentBlock>
+      {periods.map((month, index) => (
+        <PageContentBlock key={`${month.month_name} ${month.year}`} separated>
+          <CollapsiblePlatform title={`${month.month_name}, ${month.year}`}>
+            {linesOf(month, index === 0).map((line, place) => (
+              <DocumentSpoiler key={place} line={line} onPress={setDocument} />
+            ))}
+          </CollapsiblePlatform>
+        </PageContentBlock>
+      ))}
+      <DocumentSheet document={document} onClose={() => setDocument(undefined)} />
+    </Page>
+  );
+}
+
+const inks = { debt: colors.DEEP_CARMINE_PINK, paid: colors.FERN_CRAIOLA };
+
+const looksOf = ({ title, amount, kind }: Line) => ({
+  title,
+  titleNumberOfLines: 3,
+  right: formatRouble(amount),
+  rightStyle: kind && toKopecks(amount) > 0 && { color: inks[kind] },
+});
+
+interface SpoilerProps {
+  line: Line;
+  onPress: (document: FinancialDocument) => void;
+}
+
+/** A figure; when documents stand behind it, a press lists them. */
+function DocumentSpoiler({ line, onPress }: SpoilerProps) {
+  const [isOpen, setOpen] = useState(false);
+  const { documents = [], canDownload } = line;
+  if (!documents.length) return <PageRow {...looksOf(line)} />;
+
+  return (
+    <CollapsiblePlatform
+      {...looksOf(line)}
+      titleStyle={fonts.FONT_B15S}
+      subtitle={isOpen ? undefined : 'Посмотреть детализацию'}
+      showArrow={false}
+      onToggle={setOpen}
+    >
+      <View style={styles.documents}>
+        {documents.map(({ document, amount = '' }) => (
+          <PageRow
+            key={`${document.id} ${document.date}`}
+            iconName="doc-arrow-right"
+            iconColor={colors.GRAYISH_BLUE}
+            iconBackgroundColor={colors.WHITE}
+            title={document.name}
+            titleStyle={fonts.FONT_B15R}
+            titleNumberOfLines={8}
+            subtitle={canDownload ? 'Скачать документ' : undefined}
+            right={formatRouble(amount)}
+            onPress={canDownload ? () => onPress(document) : undefined}
+          />
+        ))}
+      </View>
+    </CollapsiblePlatform>
+  );
+}
+
+const styles = StyleSheet.create({
+  documents: { backgroundColor: colors.SMOKY_WHITE },
+});

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Circle, Path, Svg } from 'react-native-svg';
+import { Sheet } from '#/components/Sheet';
+import { colors, fonts, layout } from '#/components/theme';
+import type { Id } from '#/core/api/endpoint';
+import type { AdvancePaymentCampaign } from '#/core/api/records';
+import { AdvanceReceiptLine } from './AdvanceReceiptLine';
+
+interface Props {
+  accountId: Id;
+  campaign: AdvancePaymentCampaign;
+}
+
+const TITLE = 'В Новый Год без долгов';
+
+/** Invites to pay December in advance. */
+export function AdvanceCampaign({ accountId, campaign }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <Pressable
+        role="button"
+        onPress={() => setOpen(true)}
+        style={({ pressed }) => [styles.banner, pressed && styles.pressed]}
+      >
+        <Text style={styles.title}>{TITLE}</Text>
+        <WinterNight />
+      </Pressable>
+      <Sheet visible={isOpen} onClose={() => setOpen(false)} title={TITLE}>
+        <View style={styles.content}>
+          {!!campaign.text && <Text style={styles.text}>{campaign.text}</Text>}
+          {campaign.bill_exists && <AdvanceReceiptLine accountId={accountId} of="за декабрь" />}
+        </View>
+      </Sheet>
+    </>
+  );
+}
+
+const SNOW = [
+  [12, 22, 2],
+  [30, 8, 1.5],
+  [44, 34, 2],
+  [58, 14, 2.5],
+  [96, 10, 1.5],
+  [118, 30, 2],
+  [126, 6, 2],
+] as const;
+
+/** Two fir trees in the snow. */
+const WinterNight = () => (
+  <Svg width={132} height={84} viewBox="0 0 132 84" aria-hidden>
+    {SNOW.map(([x, y, radius]) => (
+      <Circle key={x} cx={x} cy={y} r={radius} fill={colors.WHITE} opacity={0.8} />
+    ))}
+    <Path d="M78 12 92 34h-7l12 18h-8l13 20H54l13-20h-8l12-18h-7z" fill={colors.DARK_MINT} />
+    <Path d="M112 38l9 14h-4l8 12h-5l7 10H97l7-10h-5l8-12h-4z" fill="#1B8F58" />
+    <Circle cx={78} cy={11} r={4} fill={colors.ELECTRICITY_COLOR} />
+    <Path d="M0 84V76c24-10 44-8 66-5s46 2 66-4v17z" fill={colors.WHITE} />
+  </Svg>
+);
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: layout.PAGE_PADDING,
+    paddingLeft: layout.PAGE_PADDING,
+    overflow: 'hidden',
+    borderRadius: 10,
+    backgroundColor: colors.GRAYISH_BLUE,
+  },
+  pressed: { opacity: 0.7 },
+  title: { ...fonts.FONT_B17S, flex: 1, color: colors.WHITE },
+  content: { gap: 8, paddingHorizontal: layout.PAGE_PADDING },
+  text: { ...fonts.FONT_R15, color: colors.SIGNAL_BLACK },
+});

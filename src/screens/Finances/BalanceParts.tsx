@@ -1,0 +1,51 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Button } from '#/components/Button';
+import { colors, fonts, layout } from '#/components/theme';
+import { WarningBlock } from '#/components/WarningBlock';
+import { EventsService } from '#/core/analytics';
+import type { Id } from '#/core/api/endpoint';
+import { formatMoney, formatRouble, type Kopecks } from '#/core/money';
+import { NavigationService } from '#/core/navigation/NavigationService';
+
+export const amountColor = (debt: Kopecks) =>
+  debt > 0 ? colors.DEEP_CARMINE_PINK : colors.FERN_CRAIOLA;
+
+/** What is owed, or how much was paid too much, to be seen at a glance. */
+export const AmountHeadline = ({ debt }: { debt: Kopecks }) => (
+  <View style={styles.headline}>
+    <Text
+      adjustsFontSizeToFit
+      numberOfLines={1}
+      style={[fonts.FONT_LT, { color: amountColor(debt) }]}
+    >
+      {formatRouble(formatMoney(Math.abs(debt)))}
+    </Text>
+    <Text style={styles.caption}>{debt < 0 ? 'Переплата' : 'К оплате'}</Text>
+  </View>
+);
+
+/** Leads to the payment form, also when nothing is owed. */
+export const PayButton = ({ accountId, debt }: { accountId: Id; debt: Kopecks }) => (
+  <Button
+    title={debt > 0 ? `К оплате ${formatRouble(formatMoney(debt))}` : 'Пополнить'}
+    onPress={() => {
+      EventsService.setStartEvent('move_payment', { actionId: 'AccBalancePay' });
+      NavigationService.navigate('AccountBalancePay', { accountId });
+    }}
+    style={styles.pay}
+  />
+);
+
+export const StaleNote = () => (
+  <WarningBlock
+    text="Не удалось обновить баланс. Показаны данные, загруженные ранее."
+    style={styles.note}
+  />
+);
+
+const styles = StyleSheet.create({
+  headline: { alignItems: 'center', padding: layout.PAGE_PADDING },
+  caption: { ...fonts.FONT_B15R, color: colors.BLACK_69 },
+  pay: { width: '100%', maxWidth: 440 },
+  note: { marginTop: 0, marginHorizontal: layout.PAGE_PADDING },
+});

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { PageRow } from '#/components/PageRow';
+import { Sheet } from '#/components/Sheet';
+import { failureOf } from '#/core/api/failure';
+import { ApiErrorCodes } from '#/core/api/Response';
+import type { FinancialDocument } from '#/core/api/records';
+import { ask } from '#/platform/dialog';
+import { downloadReport } from '#/store/slices/report';
+import { useAppDispatch } from '#/store/store';
+import { documentForms, documentName } from './contractBalance';
+
+interface Props {
+  document?: FinancialDocument;
+  onClose: () => void;
+}
+
+/** The forms of a financial document; a press downloads one and opens it. */
+export const DocumentSheet = ({ document, onClose }: Props) => (
+  <Sheet visible={!!document} onClose={onClose} title="Выберите документ">
+    {document && <DocumentForms document={document} />}
+  </Sheet>
+);
+
+function DocumentForms({ document }: { document: FinancialDocument }) {
+  const dispatch = useAppDispatch();
+  const [running, setRunning] = useState<string>();
+  const forms = documentForms(document);
+
+  const download = async (form: (typeof forms)[number]['id']) => {
+    setRunning(form);
+    try {
+      await dispatch(downloadReport(form, document.id, documentName(form, document)));
+    } catch (error) {
+      if (failureOf(error).code !== ApiErrorCodes.CANCELLED) {
+        ask({
+          text: 'Возможность скачивания данного документа временно недоступна',
+          buttons: ['Ок'],
+        });
+      }
+    }
+    setRunning(undefined);
+  };
+
+  return forms.map(({ id, title, iconName }, index) => (
+    <PageRow
+      key={id}
+      iconName={iconName}
+      title={title}
+      rightIconName="chevron-right"
+      isBusy={running === id}
+      disabled={!!running && running !== id}
+      isLastElement={index === forms.length - 1}
+      onPress={() => download(id)}
+    />
+  ));
+}

@@ -1,0 +1,35 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { Id } from '#/core/api/endpoint';
+import { refreshBalance } from '#/store/slices/payment';
+import { useAppDispatch, useAppSelector } from '#/store/store';
+
+/**
+ * The balance of an account or contract, and how its page stands. It is asked for only when none
+ * is known, the last attempt failed or something may have been paid since.
+ */
+export function useBalance(accountId: Id) {
+  const dispatch = useAppDispatch();
+  const entry = useAppSelector((state) => state.accountBalance.entries[accountId]);
+  const { balance, periods } = entry?.isOutdated ? {} : (entry ?? {});
+  const isKnown = !!(balance ?? periods);
+  const isFailed = !!entry?.isError;
+
+  const load = () => dispatch(refreshBalance(accountId));
+  const loadMissing = useEffectEvent(() => {
+    if (!isKnown || isFailed) load();
+  });
+  useEffect(() => loadMissing(), []);
+
+  return {
+    balance,
+    periods,
+    /** What is shown was loaded before an attempt that failed. */
+    isStale: isKnown && isFailed,
+    page: {
+      isLoading: !isKnown && !isFailed,
+      error: !isKnown && isFailed && 'Не удалось загрузить баланс',
+      onRetry: load,
+      onRefresh: isKnown ? load : undefined,
+    },
+  };
+}
