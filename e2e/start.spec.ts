@@ -1,21 +1,8 @@
-import type { Page } from '@playwright/test';
 import { demoLogins } from '../server/seed';
+import { rememberSignIn, tab } from './steps';
 import { expect, test } from './test';
 
-const { password, customers } = demoLogins;
-
-/** What earlier versions of the application have left on the device. */
-const rememberSignIn = (page: Page, login: string) =>
-  page.addInitScript(
-    (account) => {
-      if (!localStorage.getItem('root')) {
-        localStorage.setItem('user_auth_data', JSON.stringify(account));
-      }
-    },
-    { type: 'contact', login, password, branch: 'samara', clientType: 'individual' },
-  );
-
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const { customers } = demoLogins;
 
 test('the app opens in Russian from the server alone', async ({ page, server }) => {
   const hosts = new Set<string>();
@@ -31,7 +18,7 @@ test('a remembered customer is signed in by the app, also after a reload', async
   page,
   server,
 }) => {
-  await rememberSignIn(page, customers.household.login.replace('+7', '8'));
+  await rememberSignIn(page, 'household', customers.household.login.replace('+7', '8'));
   await page.goto('/');
   await expect(tab(page, 'Главная')).toBeVisible();
   await page.reload();
@@ -45,7 +32,7 @@ test('a remembered customer is signed in by the app, also after a reload', async
 });
 
 test('a failed sign-in can be tried again', async ({ page, server }) => {
-  await rememberSignIn(page, customers.household.login);
+  await rememberSignIn(page, 'household');
   server.refuse('login', { code: 'blocked', message: 'Вход временно закрыт' });
   await page.goto('/');
   await expect(page.getByText('Вход временно закрыт')).toBeVisible();
@@ -56,7 +43,7 @@ test('a failed sign-in can be tried again', async ({ page, server }) => {
 });
 
 test('technical works stop the start until they are over', async ({ page, server }) => {
-  await rememberSignIn(page, customers.household.login);
+  await rememberSignIn(page, 'household');
   server.state.technicalWorks = { title: 'Ведутся работы', text: 'Откроемся в 18:00' };
   await page.goto('/');
   await expect(page.getByRole('heading', { name: 'Ведутся работы' })).toBeVisible();
@@ -69,7 +56,7 @@ test('technical works stop the start until they are over', async ({ page, server
 });
 
 test('a version below the minimum can only be updated', async ({ page, server }) => {
-  await rememberSignIn(page, customers.household.login);
+  await rememberSignIn(page, 'household');
   server.state.versions.android_minimal_version = '99.0.0';
   await page.goto('/');
   await expect(page.getByRole('button', { name: 'Обновить' })).toBeVisible();
@@ -77,7 +64,7 @@ test('a version below the minimum can only be updated', async ({ page, server })
 });
 
 test("the browser's back button goes back inside the app", async ({ page }) => {
-  await rememberSignIn(page, customers.household.login);
+  await rememberSignIn(page, 'household');
   await page.goto('/');
   await tab(page, 'Помощь').click();
   await tab(page, 'Оплата').click();

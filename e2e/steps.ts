@@ -25,7 +25,7 @@ export const rememberSignIn = (
 export async function openMore(page: Page, customer: Customer = 'household') {
   await rememberSignIn(page, customer);
   await page.goto('/');
-  await page.getByRole('tab', { name: 'Ещё' }).click();
+  await tab(page, 'Ещё').click();
 }
 
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });

@@ -76,6 +76,7 @@ import Trash2 from 'lucide-react-native/icons/trash-2';
 import UserLock from 'lucide-react-native/icons/user-lock';
 import UserPen from 'lucide-react-native/icons/user-pen';
 import UserPlus from 'lucide-react-native/icons/user-plus';
+import User from 'lucide-react-native/icons/user-round';
 import Wallet from 'lucide-react-native/icons/wallet';
 import WalletCards from 'lucide-react-native/icons/wallet-cards';
 import X from 'lucide-react-native/icons/x';
@@ -203,6 +204,7 @@ export const glyphs = {
   'torch-on': Flashlight,
   'touch-id': FingerprintPattern,
   'transfer-cert': FileCheck,
+  user: User,
   'user-padlock': UserLock,
   'user-pencil': UserPen,
   'user-plus': UserPlus,

@@ -1,10 +1,13 @@
+import { EnterAndAuthScreen } from '#/screens/Auth/EnterAndAuthScreen';
+import { MoreTabScreen } from '#/screens/More/MoreTabScreen';
+import { ProfileMenuScreen } from '#/screens/More/ProfileMenuScreen';
 import { createStack } from './createStack';
-import { SoonPage } from './SoonPage';
 
 export const MoreStack = createStack<'More'>(
   {
-    MoreMenu: { screen: SoonPage },
-    Profile: { screen: SoonPage, title: 'Мой профиль' },
+    MoreMenu: { screen: MoreTabScreen },
+    Profile: { screen: ProfileMenuScreen, title: 'Мой профиль' },
+    EnterAndAuth: { screen: EnterAndAuthScreen, title: 'Вход и авторизация' },
   },
   'MoreMenu',
 );

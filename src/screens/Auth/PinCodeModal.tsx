@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Modal, Pressable, StyleSheet, Text } from 'react-native';
 import { colors, fonts, layout } from '#/components/theme';
+import { device } from '#/platform/device';
 import { PinCodeView } from './PinCodeView';
 import { ENTER_PIN, WRONG_PIN } from './pinCode';
 
@@ -16,7 +17,8 @@ interface Props {
 export const PinCodeModal = ({ visible, onCancel, ...entry }: Props) => (
   <Modal
     visible={visible}
-    animationType="slide"
+    // Browsers keep focus and "back" inside only once a movement has ended.
+    animationType={device.isWeb ? 'none' : 'slide'}
     statusBarTranslucent
     navigationBarTranslucent
     aria-label="Пин-код"

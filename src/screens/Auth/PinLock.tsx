@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { IconButton } from '#/components/IconButton';
+import { Logo } from '#/components/Logo';
 import { colors } from '#/components/theme';
 import { AppConfig } from '#/core/api/AppConfig';
 import { callPhone } from '#/core/callPhone';
@@ -48,6 +49,9 @@ export function PinLock({ onOpen }: { onOpen: () => void }) {
         theme="dark"
         header={
           <>
+            <View style={styles.logo}>
+              <Logo size={36} />
+            </View>
             {!!phone && !device.isTablet && (
               <IconButton
                 name="phone-call"
@@ -56,12 +60,12 @@ export function PinLock({ onOpen }: { onOpen: () => void }) {
                 onPress={callTechSupport}
               />
             )}
-            <View style={styles.space} />
             <IconButton
               name="logout"
               label="Сменить пользователя"
               color={colors.WHITE}
               onPress={changeUser}
+              style={styles.right}
             />
           </>
         }
@@ -79,4 +83,7 @@ export function PinLock({ onOpen }: { onOpen: () => void }) {
   );
 }
 
-const styles = StyleSheet.create({ space: { flex: 1 } });
+const styles = StyleSheet.create({
+  logo: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+  right: { marginLeft: 'auto' },
+});

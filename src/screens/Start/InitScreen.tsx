@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Logo } from '#/components/Logo';
@@ -9,22 +9,27 @@ import { VpnWarningBlock } from '#/components/VpnWarningBlock';
 import { EventsService } from '#/core/analytics';
 import { switchTo } from '#/core/services/switchTo';
 import { onAppState } from '#/platform/appState';
+import { PinLock } from '#/screens/Auth/PinLock';
 import { useAppDispatch, useAppSelector } from '#/store/store';
-import { showFailure, start } from './start';
+import { hasLock, showFailure, start } from './start';
 
 export function InitScreen() {
   const stepText = useAppSelector((state) => state.app.loadingText);
+  const isLocked = useAppSelector(hasLock);
   const dispatch = useAppDispatch();
+  // The PIN can be entered while the checks still run.
+  const [isOpened, setOpened] = useState(false);
+  const [isOnlyLocked, setOnlyLocked] = useState(false);
 
   useFocusEffect(
     useCallback(() => {
-      dispatch(start()).then(
-        // Until the lock has its page, the sign-in is what keeps strangers out.
-        (isLocked) => isLocked && dispatch(switchTo(false)),
-        (error) => showFailure('InitError', error),
-      );
+      dispatch(start()).then(setOnlyLocked, (error) => showFailure('InitError', error));
     }, [dispatch]),
   );
+
+  useEffect(() => {
+    if (isOpened && isOnlyLocked) dispatch(switchTo(true));
+  }, [isOpened, isOnlyLocked, dispatch]);
 
   useEffect(
     () =>
@@ -35,6 +40,7 @@ export function InitScreen() {
     [],
   );
 
+  if (isLocked && !isOpened) return <PinLock onOpen={() => setOpened(true)} />;
   return (
     <SafeAreaView style={styles.page}>
       <StatusBar barStyle="light-content" />

@@ -1,0 +1,63 @@
+import { button, openMore, tab } from './steps';
+import { expect, test } from './test';
+
+test('a household sees its contact centre and no logout', async ({ page }) => {
+  await openMore(page);
+  await expect(button(page, 'Позвонить в Контакт-центр')).toBeVisible();
+  await expect(button(page, 'Выйти из Личного Кабинета')).toHaveCount(0);
+});
+
+test('an organisation signs out', async ({ page }) => {
+  await openMore(page, 'organization');
+  await button(page, 'Выйти из Личного Кабинета').click();
+  await button(page, 'Да').click();
+  await expect(button(page, 'Для физических лиц')).toBeVisible();
+});
+
+test('with a PIN the logout locks, and the PIN leads home', async ({ page }) => {
+  await openMore(page, 'organization');
+  await button(page, 'Вход и авторизация').click();
+  await page.getByRole('switch', { name: 'Вход по пин-коду' }).click();
+  await page.keyboard.type('11111111');
+  await page.goBack();
+  await button(page, 'Выйти из Личного Кабинета').click();
+  await button(page, 'Да').click();
+
+  await expect(page.getByText('Введите пин-код')).toBeVisible();
+  await expect(page.getByRole('tab')).toHaveCount(0);
+  await page.keyboard.type('1111');
+  await expect(tab(page, 'Главная')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a profile is deleted only when the server has done it', async ({ page, server }) => {
+  await openMore(page);
+  await page.getByRole('button', { name: 'Смотреть профиль' }).click();
+  await expect(page.getByRole('heading', { name: 'Примерова Анна' })).toBeVisible();
+
+  const remove = async () => {
+    await button(page, 'Удалить мой аккаунт').click();
+    await button(page, 'Да').click();
+  };
+  server.drop('deleteCurrentAccount');
+  await remove();
+  await expect(page.getByText('Сервис временно недоступен')).toBeVisible();
+  await button(page, 'OK').click();
+
+  server.clear();
+  await remove();
+  await expect(button(page, 'Для физических лиц')).toBeVisible();
+  await page.reload();
+  await expect(button(page, 'Для физических лиц')).toBeVisible();
+});
+
+test.describe('on a tablet', () => {
+  test.use({ viewport: { width: 1100, height: 800 } });
+
+  test('the menu stays beside what it opens', async ({ page }) => {
+    await openMore(page);
+    await expect(page.getByText('Удалить мой аккаунт')).toBeVisible();
+    await button(page, 'Вход и авторизация').click();
+    await expect(page.getByRole('switch', { name: 'Вход по пин-коду' })).toBeVisible();
+    await expect(page.getByText('О приложении')).toBeVisible();
+  });
+});

@@ -1,0 +1,90 @@
+import type { Page } from '@playwright/test';
+import { button, openMore, tab } from './steps';
+import { expect, test } from './test';
+
+const prompt = (page: Page, text = 'Введите пин-код') => page.getByText(text);
+const pinSwitch = (page: Page) => page.getByRole('switch', { name: 'Вход по пин-коду' });
+
+/** Signs in and sets the PIN 1234, typed on the keyboard. */
+async function setPin(page: Page) {
+  await openMore(page);
+  await button(page, 'Вход и авторизация').click();
+  await pinSwitch(page).click();
+  await expect(prompt(page)).toBeVisible();
+  await page.keyboard.type('12341235');
+  await expect(page.getByRole('alert')).toHaveText('Пин-коды не совпали');
+  await page.keyboard.type('1234');
+  await expect(prompt(page, 'Повторите пин-код')).toBeVisible();
+  await page.keyboard.type('1234');
+  await expect(pinSwitch(page)).toBeChecked();
+}
+
+test('the PIN locks the application after a reload', async ({ page }) => {
+  await setPin(page);
+  await page.reload();
+  await expect(prompt(page)).toBeVisible();
+
+  await page.keyboard.type('4321');
+  await expect(page.getByRole('alert')).toHaveText('Неверный пин-код');
+  await expect(tab(page, 'Главная')).toHaveCount(0);
+
+  for (const key of ['1', '2', '5', 'Стереть', '3', '4']) await button(page, key).click();
+  await expect(tab(page, 'Главная')).toBeVisible();
+});
+
+test('a PIN entered during a slow start opens when the checks are done', async ({
+  page,
+  server,
+}) => {
+  await setPin(page);
+  server.wait('checkAppVersion', 1500);
+  await page.reload();
+  await expect(prompt(page)).toBeVisible();
+  await page.keyboard.type('1234');
+  await expect(page.getByText('Проверка версии приложения...')).toBeVisible();
+  await expect(tab(page, 'Главная')).toBeVisible();
+});
+
+test('a forgotten PIN costs the saved password, not the login', async ({ page }) => {
+  await setPin(page);
+  await page.reload();
+  await button(page, 'Забыли пин-код?').click();
+  await button(page, 'Сменить').click();
+
+  await button(page, 'Для физических лиц').click();
+  await button(page, 'Вход').click();
+  await expect(page.getByRole('textbox', { name: 'Логин' })).not.toBeEmpty();
+  await expect(page.getByRole('textbox', { name: 'Пароль' })).toBeEmpty();
+  await page.reload();
+  await expect(button(page, 'Для физических лиц')).toBeVisible();
+});
+
+test("a link from a letter doesn't lead around the lock", async ({ page }) => {
+  await setPin(page);
+  await page.goto('/reset/?token=1');
+  await button(page, 'Для физических лиц').click();
+  await button(page, 'Вход').click();
+  await expect(page.getByRole('textbox', { name: 'Пароль' })).toBeEmpty();
+  await page.reload();
+  await expect(prompt(page)).toBeVisible();
+});
+
+test('the PIN is asked before it can be switched off', async ({ page }) => {
+  await setPin(page);
+  await page.goBack();
+  await button(page, 'Вход и авторизация').click();
+  await expect(prompt(page)).toBeVisible();
+  await expect(pinSwitch(page)).toHaveCount(0);
+
+  // Back leaves the settings, not only the question.
+  await page.goBack();
+  await expect(button(page, 'О приложении')).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  await button(page, 'Вход и авторизация').click();
+  await page.keyboard.type('1234');
+  await pinSwitch(page).click();
+  await expect(pinSwitch(page)).not.toBeChecked();
+  await page.reload();
+  await expect(tab(page, 'Главная')).toBeVisible();
+});

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { Avatar } from '#/components/Avatar';
+import { PageRow } from '#/components/PageRow';
+import { colors, fonts } from '#/components/theme';
+import { EventsService } from '#/core/analytics';
+import { formatFullName } from '#/core/formatFullName';
+import { NavigationService } from '#/core/navigation/NavigationService';
+import { useAppSelector } from '#/store/store';
+
+function openProfile() {
+  EventsService.setStartEvent('move_profile', { actionId: 'MnPrfl' });
+  NavigationService.navigate('Profile');
+}
+
+/** Who is signed in, on the way to the profile. */
+export function MoreTabHeader() {
+  const client = useAppSelector((state) => state.profile.client);
+  return (
+    <View style={styles.header}>
+      <PageRow
+        left={<Avatar source={client.avatar} backgroundColor="rgba(255, 255, 255, 0.25)" />}
+        title={formatFullName(client)}
+        titleStyle={styles.name}
+        subtitle="Смотреть профиль"
+        subtitleStyle={styles.hint}
+        rightIconName="chevron-right"
+        rightIconColor={colors.WHITE}
+        isLastElement
+        onPress={openProfile}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    paddingVertical: 8,
+    borderBottomLeftRadius: 16,
+    borderBottomRightRadius: 16,
+    backgroundColor: colors.CARROT_ORANGE,
+  },
+  name: { ...fonts.FONT_H3, color: colors.WHITE },
+  hint: { ...fonts.FONT_C13, color: colors.WHITE },
+});

@@ -1,0 +1,93 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { Page } from '#/components/Page';
+import { colors } from '#/components/theme';
+import { callPhone } from '#/core/callPhone';
+import { NavigationService } from '#/core/navigation/NavigationService';
+import { device } from '#/platform/device';
+import { ask } from '#/platform/dialog';
+import { loadBranches } from '#/store/slices/auth';
+import { useAppDispatch, useAppSelector } from '#/store/store';
+import { askToLeave } from './leave';
+import { MenuBlock } from './MenuBlock';
+import { MoreTabHeader } from './MoreTabHeader';
+
+function showVersion(updateLabel: string | null) {
+  const build = [device.build, updateLabel].filter(Boolean).join(' ');
+  ask({ title: `Версия приложения - ${device.version} (${build})`, buttons: ['OK'] });
+}
+
+async function callContactCentre(phone: string) {
+  const answer = await ask({
+    title: 'Контакт-центр',
+    text: 'Позвонить в Контакт-центр, используя сотовую связь?',
+    buttons: ['Да', 'Нет'],
+  });
+  if (answer === 'Да') await callPhone(phone);
+}
+
+/** The contact centre of the customer's region, once the regions are there. */
+function useContactCentre() {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) dispatch(loadBranches());
+  }, [isFocused, dispatch]);
+
+  return useAppSelector(
+    ({ auth, main, profile }) =>
+      auth.branches[main.clientType].list.find(({ code }) => code === profile.client.branch_code)
+        ?.phone2,
+  );
+}
+
+export function MoreTabScreen() {
+  const dispatch = useAppDispatch();
+  const isEntity = useAppSelector((state) => state.main.isEntity);
+  const updateLabel = useAppSelector((state) => state.app.codePushVersion);
+  const phone = useContactCentre();
+
+  return (
+    <Page topColor={colors.CARROT_ORANGE}>
+      <MoreTabHeader />
+      <MenuBlock
+        title="Важное"
+        separated
+        rows={[
+          {
+            title: 'О приложении',
+            iconName: 'premise-info',
+            onPress: () => showVersion(updateLabel),
+          },
+          !!phone && {
+            title: 'Позвонить в Контакт-центр',
+            iconName: 'phone-call',
+            onPress: () => callContactCentre(phone),
+          },
+        ]}
+      />
+      <MenuBlock
+        title="Настройки"
+        separated={isEntity}
+        rows={[
+          {
+            title: 'Вход и авторизация',
+            iconName: 'user-padlock',
+            onPress: () => NavigationService.navigate('EnterAndAuth'),
+          },
+        ]}
+      />
+      <MenuBlock
+        rows={[
+          isEntity && {
+            title: 'Выйти из Личного Кабинета',
+            titleStyle: { color: colors.DEEP_CARMINE_PINK },
+            iconName: 'logout',
+            iconBackgroundColor: colors.DEEP_CARMINE_PINK,
+            onPress: () => dispatch(askToLeave()),
+          },
+        ]}
+      />
+    </Page>
+  );
+}

@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Avatar } from '#/components/Avatar';
+import { Page } from '#/components/Page';
+import { colors, fonts, layout } from '#/components/theme';
+import { EventsService } from '#/core/analytics';
+import { formatFullName } from '#/core/formatFullName';
+import { useAppDispatch, useAppSelector } from '#/store/store';
+import { askToDeleteProfile } from './leave';
+import { MenuBlock } from './MenuBlock';
+
+export function ProfileMenuScreen() {
+  const client = useAppSelector((state) => state.profile.client);
+  const dispatch = useAppDispatch();
+
+  useEffect(() => EventsService.sendEndedEvent('move_profile'), []);
+
+  return (
+    <Page>
+      <View style={styles.person}>
+        <Avatar source={client.avatar} size={100} />
+        <Text role="heading" style={styles.name}>
+          {formatFullName(client)}
+        </Text>
+      </View>
+      <MenuBlock
+        rows={[
+          {
+            title: 'Удалить мой аккаунт',
+            iconName: 'Delete',
+            onPress: () => dispatch(askToDeleteProfile()),
+          },
+        ]}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  person: { alignItems: 'center', gap: 10, padding: layout.PAGE_PADDING, paddingTop: 20 },
+  name: { ...fonts.FONT_H3, color: colors.GRAYISH_BLUE, textAlign: 'center' },
+});

@@ -1,0 +1,56 @@
+import { withLoading } from '#/components/LoadingOverlay';
+import { KvApi } from '#/core/api/KvApi';
+import { LogoutService } from '#/core/services/LogoutService';
+import { switchTo } from '#/core/services/switchTo';
+import { ask } from '#/platform/dialog';
+import { isSameSignIn, setUserAccounts, setUserCurrentAccount } from '#/store/slices/user';
+import type { Operation } from '#/store/types';
+
+/** With a PIN the session stays, behind the lock; without one it ends. */
+const leave = (): Operation => (dispatch, getState) => {
+  if (getState().security.pinCode.enabled) dispatch(switchTo(null));
+  else LogoutService.logout();
+};
+
+export const askToLeave = (): Operation<Promise<void>> => async (dispatch) => {
+  const answer = await ask({
+    title: 'Выход',
+    text: 'Вы действительно хотите выйти?',
+    buttons: ['Отмена', 'Да'],
+  });
+  if (answer === 'Да') dispatch(leave());
+};
+
+/** A sign-in that no longer exists would stop the next start with a refusal. */
+const forgetSignIn = (): Operation => (dispatch, getState) => {
+  const { accounts, currentAccount } = getState().user;
+  if (!currentAccount) return;
+  const isDeleted = isSameSignIn(currentAccount);
+  dispatch(setUserAccounts(accounts.filter((account) => !isDeleted(account))));
+  dispatch(setUserCurrentAccount({ ...currentAccount, password: '' }));
+};
+
+export const askToDeleteProfile = (): Operation<Promise<void>> => async (dispatch, getState) => {
+  const answer = await ask({
+    title: 'Удаление профиля',
+    text: 'Вы действительно хотите удалить данный профиль?',
+    buttons: ['Да', 'Нет'],
+    destructive: 'Да',
+    dismissable: true,
+  });
+  if (answer !== 'Да') return;
+
+  const { isEntity } = getState().main;
+  try {
+    await withLoading(isEntity ? KvApi.deleteCurrentEntityAccount : KvApi.deleteCurrentAccount);
+  } catch {
+    await ask({
+      title: 'Сервис временно недоступен',
+      text: 'Пожалуйста, попробуйте позже',
+      buttons: ['OK'],
+    });
+    return;
+  }
+  dispatch(forgetSignIn());
+  dispatch(leave());
+};
