@@ -1,5 +1,22 @@
 const here = (): number => window.history.state?.step ?? 0;
 
+interface Navigation {
+  entries: () => { key: string }[];
+  currentEntry: { index: number };
+  traverseTo: (key: string) => Record<'committed' | 'finished', Promise<unknown>>;
+}
+
+/**
+ * A bank's page in a frame leaves entries of its own in the history. Only the newer interface, where
+ * the browser has it, counts the app's alone.
+ */
+function travel(steps: number) {
+  const { navigation } = window as { navigation?: Navigation };
+  const entry = navigation?.entries()[navigation.currentEntry.index + steps];
+  if (!navigation || !entry) return window.history.go(steps);
+  for (const stage of Object.values(navigation.traverseTo(entry.key))) stage.catch(() => {});
+}
+
 /**
  * Sheets, questions and the loading overlay take "back" before the page below, as on a phone.
  * All of them understand Escape.
@@ -24,7 +41,7 @@ export function mirrorBack(stepsBack: () => number, goBack: () => void) {
     const steps = stepsBack();
     if (here() > steps) {
       isMoving = true;
-      window.history.go(steps - here());
+      travel(steps - here());
     }
     while (here() < steps) window.history.pushState({ step: here() + 1 }, '');
   };

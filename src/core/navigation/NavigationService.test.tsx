@@ -84,13 +84,14 @@ afterEach(() => act(() => root.unmount()));
 test('a route of another tab opens above the first page of its stack', async () => {
   await act(() => navigate('Profile'));
   expect(currentRoute()).toBe('Profile');
+  await act(() => navigate('Error', {}));
 
   const seen = [];
   for (let left = steps(); left > 0; left--) {
     await act(() => NavigationService.goBack());
     seen.push(currentRoute());
   }
-  expect(seen).toEqual(['MoreMenu', 'AccountList']);
+  expect(seen).toEqual(['Profile', 'MoreMenu', 'AccountList']);
   expect(container.canGoBack()).toBe(false);
 });
 

@@ -6,7 +6,10 @@ type AnyState = NavigationState | PartialState<NavigationState>;
 export function stepsBack(state?: AnyState): number {
   if (!state) return 0;
   const { routes, index = routes.length - 1, history } = state;
-  if (state.type !== 'tab') return index + stepsBack(routes[index]?.state);
+  // The pages below keep what was open in them.
+  if (state.type !== 'tab') {
+    return routes.slice(0, index + 1).reduce((sum, route) => sum + stepsBack(route.state), index);
+  }
 
   // Back leads through the tabs visited, and through the pages open in each.
   const visited = (history ?? []) as { key: string }[];
