@@ -67,8 +67,8 @@ test("the browser's back button goes back inside the app", async ({ page }) => {
   await rememberSignIn(page, 'household');
   await page.goto('/');
   await tab(page, 'Помощь').click();
-  await tab(page, 'Оплата').click();
-  await expect(tab(page, 'Оплата')).toHaveAttribute('aria-selected', 'true');
+  await tab(page, 'Показания').click();
+  await expect(tab(page, 'Показания')).toHaveAttribute('aria-selected', 'true');
   await page.goBack();
   await expect(tab(page, 'Главная')).toHaveAttribute('aria-selected', 'true');
   await expect(page).toHaveURL('/');
