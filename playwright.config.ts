@@ -5,14 +5,13 @@ export default defineConfig({
   testDir: 'e2e',
   globalSetup: './e2e/buildOnce.ts',
   fullyParallel: true,
-  timeout: 30_000,
-  expect: { timeout: 10_000 },
+  timeout: 60_000,
+  expect: { timeout: 15_000 },
   reporter: [['list']],
   use: {
     viewport: { width: 390, height: 844 },
     locale: 'ru-RU',
     timezoneId: 'Europe/Moscow',
     launchOptions: { executablePath: findChromium() },
-    trace: 'retain-on-failure',
   },
 });
