@@ -105,7 +105,7 @@ export function MeterSendingComponent({ device, place, previous, isFirst, onSent
 }
 
 const styles = StyleSheet.create({
-  form: { gap: layout.PAGE_PADDING, padding: layout.PAGE_PADDING },
+  form: { gap: layout.PAGE_PADDING, padding: layout.PAGE_PADDING, paddingTop: 0 },
   caption: { ...fonts.FONT_C13, color: colors.BLACK_69 },
   excess: { marginTop: 12, borderRadius: 8 },
 });

@@ -4,6 +4,7 @@ import { ModalPicker } from '#/components/ModalPicker';
 import { ObjectsError } from '#/components/ObjectsError';
 import { Page } from '#/components/Page';
 import { PageContent } from '#/components/PageContent';
+import { colors } from '#/components/theme';
 import { useOffers } from '#/components/useOffers';
 import { type Id, sameId } from '#/core/api/endpoint';
 import { useParams } from '#/core/navigation/NavigationService';
@@ -49,9 +50,7 @@ function MeterSendingPage({ initialAccountId }: { initialAccountId?: Id }) {
   return (
     <Page
       isLoading={objectsLoading && !chosen}
-      empty={
-        !chosen && `Прикрепите ${what}, чтобы увидеть\n и передать показания по приборам учёта`
-      }
+      empty={!chosen && `Прикрепите ${what}, чтобы увидеть и передать показания по приборам учёта`}
       onRefresh={refresh}
     >
       {chosen && (
@@ -63,6 +62,7 @@ function MeterSendingPage({ initialAccountId }: { initialAccountId?: Id }) {
               id: account.id,
               title: `${isEntity ? 'Договор' : 'Счет'} № ${account.number}`,
               subtitle: isEntity ? meterStatusText(account, false) : object.address,
+              subtitleStyle: isEntity ? undefined : styles.address,
             }))}
             selectedItemId={chosen.account.id}
             onChange={choose}
@@ -93,4 +93,5 @@ function MeterSendingPage({ initialAccountId }: { initialAccountId?: Id }) {
 
 const styles = StyleSheet.create({
   content: { alignSelf: 'center', maxWidth: 640 },
+  address: { color: colors.BLACK_69 },
 });

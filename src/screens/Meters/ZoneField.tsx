@@ -65,7 +65,7 @@ const Consumption = ({ consumed, unit }: { consumed: Reading; unit: string }) =>
     <Text style={styles.consumed}>{`Потребление: ${consumed.replace('.', ',')} ${unit}`}</Text>
   );
 
-const digits = { ...fonts.FONT_H3, fontVariant: ['tabular-nums' as const] };
+const digits = { ...fonts.FONT_H3, fontSize: 24 };
 
 const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', gap: 8 },

@@ -1,0 +1,59 @@
+import type { MeterDevice } from '#/core/api/records';
+import {
+  checkReadings,
+  confirmationText,
+  isExcessive,
+  previousConsumption,
+  stampOf,
+  valuesOf,
+} from './readingForm';
+
+const meter: MeterDevice = {
+  id: 1,
+  number: '17',
+  zoning: 2,
+  unit: 'кВт·ч',
+  status: 'open',
+  accepted: { t1: { value: 100.1 }, t2: { value: '50' }, date: '20.05.2025' },
+  t1_name: 'День',
+};
+
+test('readings sent this month stand in the fields as they can be sent again', () => {
+  const sent: MeterDevice = {
+    ...meter,
+    status: 'sent',
+    current: { t1_formatted: '1 234,50', t2_formatted: '0,00' },
+  };
+  expect(valuesOf(sent)).toEqual({ t1: '1234.5', t2: '0' });
+  expect(checkReadings(sent, valuesOf(sent)).errors).toEqual({});
+});
+
+test('what was typed outlives a reload, but not the next bill', () => {
+  const draft = { values: { t1: '12' }, stamp: stampOf(meter), isSent: false };
+  expect(valuesOf({ ...meter }, draft)).toEqual(draft.values);
+  const billed = { ...meter, accepted: { ...meter.accepted, date: '20.06.2025' } };
+  expect(valuesOf(billed, draft)).toEqual({});
+});
+
+test('every zone of the meter is required, others take no part', () => {
+  expect(checkReadings(meter, { t1: '0121,40', t2: ' ', t3: 'x' })).toEqual({
+    readings: { t1: '121.4' },
+    errors: { t2: 'Не указаны показания' },
+  });
+});
+
+test.each([
+  ['60', /^День - 121\.4\n\* - 60\n.+ составит: 31\.3 кВт·ч$/m],
+  ['50', /^День - 121\.4\n\* - 50$/m],
+])('an organisation confirms its consumption unless the last zone stands still: %s', (t2, text) => {
+  const confirmed = confirmationText(meter, { t1: '121.4', t2 }, true);
+  expect(confirmed.replace('Проверьте введенные данные: \n', '')).toMatch(text);
+});
+
+test('more than twice the consumption before is excessive', () => {
+  const item = (t1: number) => ({ data: { t1: { value: t1 } } });
+  const history = [item(100), item(90)] as Parameters<typeof previousConsumption>[0];
+  const { t1 } = previousConsumption(history);
+  expect(['20', '20.1'].map((consumed) => isExcessive(consumed, t1))).toEqual([false, true]);
+  expect(isExcessive('1000', previousConsumption([]).t1)).toBe(false);
+});
