@@ -9,7 +9,7 @@ interface Properties {
 
 /** The title of a stack's header with a smaller second line. */
 export const HeaderTitle = ({ title, subtitle, tintColor }: Properties) => (
-  <View>
+  <View style={styles.lines}>
     <Text style={[styles.title, { color: tintColor }]} numberOfLines={1} allowFontScaling={false}>
       {title}
     </Text>
@@ -26,6 +26,7 @@ export const HeaderTitle = ({ title, subtitle, tintColor }: Properties) => (
 );
 
 const styles = StyleSheet.create({
+  lines: { paddingHorizontal: 8 },
   title: { ...fonts.FONT_B17S, textAlign: 'center', marginBottom: 3 },
   subtitle: { ...fonts.FONT_T11, textAlign: 'center' },
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { Role, StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { IconName } from './glyphs';
 import { Icon } from './Icon';
 import { colors, fonts, layout } from './theme';
@@ -30,6 +30,8 @@ export interface PageRowProps {
   /** Rows without it are plain information. */
   onPress?: () => void;
   disabled?: boolean;
+  /** What a press began is running: the glyph gives way to a spinner, presses do nothing. */
+  isBusy?: boolean;
   /** Draws no line under the row. */
   isLastElement?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -41,7 +43,7 @@ export interface PageRowProps {
 }
 
 export function PageRow({ onPress, disabled = false, style, ...content }: PageRowProps) {
-  const { role = 'button', 'aria-checked': checked, 'aria-expanded': expanded } = content;
+  const { role = 'button', 'aria-checked': checked, 'aria-expanded': expanded, isBusy } = content;
   const body = <RowBody {...content} />;
   if (!onPress) return <View style={[disabled && styles.disabled, style]}>{body}</View>;
   return (
@@ -49,8 +51,9 @@ export function PageRow({ onPress, disabled = false, style, ...content }: PageRo
       role={role}
       aria-checked={checked}
       aria-expanded={expanded}
-      aria-disabled={disabled}
-      disabled={disabled}
+      aria-busy={isBusy}
+      aria-disabled={disabled || isBusy}
+      disabled={disabled || isBusy}
       onPress={onPress}
       style={({ pressed }) => [
         styles.row,
@@ -75,9 +78,14 @@ function RowBody({
   iconSize = 20,
   iconColor = colors.WHITE,
   iconBackgroundColor = colors.CARROT_ORANGE,
+  isBusy,
   left = iconName && (
     <View style={[styles.disc, { backgroundColor: iconBackgroundColor }]}>
-      <Icon name={iconName} size={iconSize} color={iconColor} />
+      {isBusy ? (
+        <ActivityIndicator color={iconColor} />
+      ) : (
+        <Icon name={iconName} size={iconSize} color={iconColor} />
+      )}
     </View>
   ),
   right,

@@ -1,4 +1,4 @@
-import { type ClientType, EClientTypes } from './api/AppConfig';
+import { AppConfig, type ClientType, EClientTypes } from './api/AppConfig';
 import type { Branch } from './api/records';
 
 const forEveryone: Branch[] = [
@@ -33,3 +33,9 @@ export const ENTITY_REGIONS_TEXT =
   'Удмуртская Республика, Республика Марий Эл, Республика Чувашия, Пензенская область, ' +
   'Нижегородская область, Кировская область, Самарская область, Республика Мордовия, ' +
   'Пермский край, Саратовская область, Свердловская область, Республика Коми.';
+
+/** A page of a region's own site, where the region is known and has one. */
+export const regionalUrl = (branchCode: string | null | undefined, path: string) =>
+  branchCode && AppConfig.regional_site_domain
+    ? `https://${branchCode}.${AppConfig.regional_site_domain}${path}`
+    : undefined;

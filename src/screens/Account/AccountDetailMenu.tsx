@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { PresentModal } from '#/components/PresentModal';
+import { EventsService } from '#/core/analytics';
+import type { Account, AccountObject } from '#/core/api/records';
+import { NavigationService } from '#/core/navigation/NavigationService';
+import { openReceipt } from '#/screens/Finances/receiptDownload';
+import { MenuBlock } from '#/screens/More/MenuBlock';
+import { receiptKey } from '#/store/slices/receipt';
+import { useAppDispatch, useAppSelector } from '#/store/store';
+import { readingText } from './accountStatus';
+
+const { navigate } = NavigationService;
+
+interface Props {
+  object: AccountObject;
+  account: Account;
+  isEntity: boolean;
+}
+
+/** Everything that can be looked up or done for an account. */
+export function AccountDetailMenu({ object, account, isEntity }: Props) {
+  const { id, number } = account;
+  const { receiptRow, gift } = useReceipt(account);
+
+  return (
+    <>
+      <MenuBlock
+        title={isEntity ? 'Состояние расчётов' : 'Начисления и платежи'}
+        separated
+        rows={[
+          {
+            iconName: 'wallet',
+            title: isEntity ? 'Баланс' : 'Узнать баланс и оплатить',
+            onPress: () =>
+              isEntity
+                ? navigate('AccountEntityBalance', { id, number, object_id: object.id })
+                : navigate('AccountBalance', { id, number }),
+          },
+          !isEntity && {
+            iconName: 'invoice',
+            title: 'Архив квитанций',
+            onPress: () =>
+              navigate('AccountArchiveReceiptsScreen', {
+                accountId: id,
+                number,
+                objectId: object.id,
+                isEntity,
+              }),
+          },
+          !isEntity && receiptRow,
+        ]}
+      />
+      <MenuBlock
+        title={isEntity ? 'Приборы учета' : 'Счетчики'}
+        rows={[
+          {
+            iconName: 'meter-device-alt',
+            title: isEntity ? 'Передача показаний' : 'Передать показания',
+            subtitle: readingText(account, isEntity),
+            onPress: () => {
+              EventsService.setStartEvent('move_send_meters', { actionId: 'AccDetailMeters' });
+              navigate('AccountPersonalMeters', { accountId: id });
+            },
+          },
+        ]}
+      />
+      {gift}
+    </>
+  );
+}
+
+/** The way to the newest receipt, and the gift that is offered once it has been looked at. */
+function useReceipt({ id }: Account) {
+  const dispatch = useAppDispatch();
+  const [hasGift, setHasGift] = useState(false);
+  const entry = useAppSelector((state) => state.accountBalance.entries[id]);
+  const period = entry?.balance?.period;
+  const isDownloading = useAppSelector(
+    ({ receipt }) => !!period && !!receipt[receiptKey(id, period)]?.isLoading,
+  );
+
+  const show = async () => {
+    if (!period || !(await dispatch(openReceipt(id, period)))) return;
+    EventsService.setStartEvent('on_open_present_modal', { actionId: 'OnOpenPresentModal' });
+    EventsService.sendEndedEvent('on_open_present_modal', {
+      actionType: 'receipt',
+      result: 'success',
+    });
+    setHasGift(true);
+  };
+
+  // The row keeps its place while the balance, which names the period, is on its way.
+  const isPeriodComing = !entry || entry.isLoading;
+  const receiptRow = (!!period || isPeriodComing) && {
+    iconName: 'download' as const,
+    title: 'Скачать квитанцию',
+    isBusy: !period || isDownloading,
+    onPress: show,
+  };
+  const gift = (
+    <PresentModal actionType="receipt" visible={hasGift} onClose={() => setHasGift(false)} />
+  );
+  return { receiptRow, gift };
+}

@@ -1,0 +1,136 @@
+import { useRef, useState } from 'react';
+import type { ScrollViewInstance } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Icon } from '#/components/Icon';
+import { IconButton } from '#/components/IconButton';
+import { colors, fonts, layout } from '#/components/theme';
+import { device } from '#/platform/device';
+import type { CardAction, StatusCardItem } from './accountStatus';
+
+interface Props {
+  cards: StatusCardItem[];
+  onPress: (action: CardAction) => void;
+}
+
+/** Cards to be swiped through. In a browser, arrows do the same for a mouse. */
+export function StatusCards({ cards, onPress }: Props) {
+  const row = useRef<ScrollViewInstance>(null);
+  const [start, setStart] = useState(0);
+  const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
+  const end = 2 * layout.PAGE_PADDING + cards.length * STEP - GAP;
+
+  return (
+    <View>
+      <ScrollView
+        ref={row}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        snapToInterval={STEP}
+        decelerationRate="fast"
+        scrollEventThrottle={100}
+        onScroll={({ nativeEvent }) => setStart(nativeEvent.contentOffset.x)}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        contentContainerStyle={styles.row}
+      >
+        {cards.map((card) => (
+          <StatusCard key={card.title} card={card} onPress={onPress} />
+        ))}
+      </ScrollView>
+      {device.isWeb && start > 1 && (
+        <IconButton
+          name="chevron-left"
+          label="К первым карточкам"
+          onPress={() => row.current?.scrollTo({ x: 0 })}
+          style={[styles.arrow, styles.left]}
+        />
+      )}
+      {device.isWeb && start + width < end - 1 && (
+        <IconButton
+          name="chevron-right"
+          label="К последним карточкам"
+          onPress={() => row.current?.scrollToEnd()}
+          style={[styles.arrow, styles.right]}
+        />
+      )}
+    </View>
+  );
+}
+
+function StatusCard({ card, onPress }: { card: StatusCardItem; onPress: Props['onPress'] }) {
+  const { title, label, look, icon, button } = card;
+  const { background, ink } = looks[look];
+  const isList = label?.includes('\n');
+  return (
+    <Pressable
+      role={button && 'button'}
+      disabled={!button}
+      onPress={() => button && onPress(button.action)}
+      style={({ pressed }) => [
+        styles.card,
+        { backgroundImage: background },
+        pressed && styles.pressed,
+      ]}
+    >
+      <View style={styles.picture}>
+        <Icon name={icon} size={76} color={ink} />
+      </View>
+      <Text style={[fonts.FONT_B13, { color: ink }]}>{title}</Text>
+      {!!label && (
+        <Text style={[isList ? fonts.FONT_C13 : fonts.FONT_B17S, { color: ink }]}>{label}</Text>
+      )}
+      {button && <Text style={styles.button}>{button.title}</Text>}
+    </Pressable>
+  );
+}
+
+const gradient = (from: string, to: string) => `linear-gradient(to top left, ${from}, ${to})`;
+
+const looks: Record<StatusCardItem['look'], { background: string; ink: string }> = {
+  debt: { background: gradient('#F4612B', '#CB1616'), ink: colors.WHITE },
+  paid: { background: gradient('#25BB73', '#147F4B'), ink: colors.WHITE },
+  unknown: { background: gradient('#8997A0', '#657480'), ink: colors.WHITE },
+  meters: { background: gradient('#F36600', '#B84C00'), ink: colors.WHITE },
+  connected: { background: gradient('#9061F3', '#5B26CD'), ink: colors.WHITE },
+  electronic: { background: gradient('#479EEF', '#1571C6'), ink: colors.WHITE },
+  missing: { background: gradient(colors.WHITE, colors.WHITE), ink: colors.GRAYISH_BLUE },
+};
+
+const GAP = 8;
+/** Two cards and the edge of a third fit beside each other on a phone, all four on a tablet. */
+const CARD = 160;
+const STEP = CARD + GAP;
+
+const styles = StyleSheet.create({
+  row: { gap: GAP, paddingHorizontal: layout.PAGE_PADDING },
+  card: {
+    gap: 6,
+    width: CARD,
+    minHeight: 144,
+    padding: 10,
+    overflow: 'hidden',
+    borderRadius: 10,
+  },
+  pressed: { opacity: 0.5 },
+  picture: { position: 'absolute', right: -14, bottom: -14, opacity: 0.2 },
+  button: {
+    ...fonts.FONT_B13,
+    alignSelf: 'flex-start',
+    marginTop: 'auto',
+    paddingHorizontal: 12,
+    paddingVertical: 5,
+    overflow: 'hidden',
+    borderRadius: 14,
+    color: colors.GRAYISH_BLUE,
+    backgroundColor: colors.WHITE,
+  },
+  arrow: {
+    position: 'absolute',
+    top: '50%',
+    marginTop: -layout.TOUCH / 2,
+    borderRadius: layout.TOUCH / 2,
+    backgroundColor: colors.WHITE,
+    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.3)',
+  },
+  left: { left: 4 },
+  right: { right: 4 },
+});

@@ -1,0 +1,128 @@
+import type { IconName } from '#/components/glyphs';
+import type { Account } from '#/core/api/records';
+import { accountAmount, readingStage } from './accountModel';
+
+export type CardAction = 'pay' | 'sendReadings' | 'explainNoMeters' | 'openDocuments';
+
+export interface StatusCardItem {
+  title: string;
+  label?: string;
+  look: 'debt' | 'paid' | 'unknown' | 'meters' | 'connected' | 'electronic' | 'missing';
+  icon: IconName;
+  /** What a press does; cards without it only tell. */
+  button?: { title: string; action: CardAction };
+}
+
+interface Circumstances {
+  isEntity: boolean;
+  /** Off when the balance could not be loaded, or something may have been paid since. */
+  isBalanceKnown: boolean;
+  /** There is a page about the electronic document flow. */
+  hasDocumentsPage: boolean;
+}
+
+function balanceCard(
+  account: Account,
+  { isEntity, isBalanceKnown }: Circumstances,
+): StatusCardItem {
+  const card = {
+    title: isEntity ? 'Задолженность по договору' : 'Задолженность по лицевому счету',
+    icon: 'check-list',
+  } as const;
+  const pay = { title: 'Оплатить', action: 'pay' } as const;
+  const amount = isBalanceKnown ? accountAmount(account) : undefined;
+  // An unknown balance must not read as nothing owed.
+  if (!amount) return { ...card, look: 'unknown', button: pay };
+  if (amount.isDebt) return { ...card, look: 'debt', label: amount.text, button: pay };
+  return { ...card, look: 'paid', label: 'Отсутствует', button: { ...pay, title: 'Пополнить' } };
+}
+
+const APARTMENT_BUILDINGS = 'Помещения в МКД\nc 15 по 25';
+const DETACHED_BUILDINGS = 'Отдельно стоящие здания\nc 23 по 1';
+
+/** The days on which readings are taken, by `meters_type`. */
+const readingDays: Record<string, string> = {
+  2: `${APARTMENT_BUILDINGS}\n${DETACHED_BUILDINGS}`,
+  false: APARTMENT_BUILDINGS,
+  true: DETACHED_BUILDINGS,
+};
+
+const UNTIL_START = 'До начала передачи показаний осталось';
+const UNTIL_END = 'До окончания передачи показаний осталось';
+const SENT = 'Показания переданы';
+const SENDING = 'Идет период передачи показаний';
+
+/** Stands under the way to the readings. */
+export function readingText(account: Account, isEntity: boolean) {
+  const timeLeft = account.metrics_until_value_formatted?.replaceAll(' ', '\u00a0');
+  switch (readingStage(account)) {
+    case 'noMeters':
+      return isEntity ? 'Счетчики не привязаны' : 'Нет счётчиков';
+    case 'before':
+      return `${UNTIL_START} ${timeLeft}`;
+    case 'sent':
+      return SENT;
+    case 'open':
+      return timeLeft ? `${UNTIL_END} ${timeLeft}` : SENDING;
+  }
+}
+
+function metersCard(account: Account, { isEntity }: Circumstances): StatusCardItem {
+  const card = { look: 'meters', icon: 'timer' } as const;
+  const send = { title: 'Передать', action: 'sendReadings' } as const;
+  const stage = readingStage(account);
+  const timeLeft = account.metrics_until_value_formatted ?? undefined;
+
+  if (stage === 'sent') return { ...card, title: SENT };
+  if (isEntity) {
+    return {
+      ...card,
+      title: 'Период передачи показаний',
+      label: readingDays[String(account.meters_type)],
+      button: stage === 'open' ? send : undefined,
+    };
+  }
+  if (stage === 'noMeters') {
+    return {
+      ...card,
+      title: 'Передача показаний',
+      label: 'Нет счётчиков',
+      button: { title: 'Подробнее', action: 'explainNoMeters' },
+    };
+  }
+  if (stage === 'before') return { ...card, title: UNTIL_START, label: timeLeft };
+  return { ...card, title: timeLeft ? UNTIL_END : SENDING, label: timeLeft, button: send };
+}
+
+const autopaymentCard = (
+  { auto_payment_enabled }: Account,
+  { isEntity }: Circumstances,
+): StatusCardItem => ({
+  title: isEntity ? 'Автоплатёж по договору' : 'Автоплатёж по лицевому счёту',
+  label: auto_payment_enabled ? 'Подключен' : 'Не подключен',
+  look: auto_payment_enabled ? 'connected' : 'missing',
+  icon: 'refresh-o',
+});
+
+const receiptCard = ({ el_receipt_subscribed }: Account): StatusCardItem => ({
+  title: 'Подписка на электронную квитанцию',
+  label: el_receipt_subscribed ? 'Подключена' : 'Не подключена',
+  look: el_receipt_subscribed ? 'electronic' : 'missing',
+  icon: 'bell-long',
+});
+
+const documentsCard = ({ edoc }: Account, { hasDocumentsPage }: Circumstances): StatusCardItem => ({
+  title: 'Электронный документооборот',
+  label: edoc ? 'Подключен' : 'Не подключен',
+  look: 'electronic',
+  icon: 'bell-long',
+  button: hasDocumentsPage ? { title: 'Подробнее', action: 'openDocuments' } : undefined,
+});
+
+/** The state of an account at a glance: first what is owed, then what is due. */
+export const statusCards = (account: Account, circumstances: Circumstances): StatusCardItem[] => [
+  balanceCard(account, circumstances),
+  metersCard(account, circumstances),
+  autopaymentCard(account, circumstances),
+  circumstances.isEntity ? documentsCard(account, circumstances) : receiptCard(account),
+];
