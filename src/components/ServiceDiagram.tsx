@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Path, Svg } from 'react-native-svg';
 import { type Id, sameId } from '#/core/api/endpoint';
 import type { Named } from '#/core/api/records';
+import type { IconName } from './glyphs';
 import { Icon } from './Icon';
 import { serviceLook } from './servicePresentation';
 import { colors } from './theme';
@@ -25,8 +26,7 @@ const GLYPH = 18;
 const ring = arc<Slice>().innerRadius(36).outerRadius(72);
 const selectedRing = arc<Slice>()
   .innerRadius(42)
-  .outerRadius(SIZE / 2)
-  .padAngle(0.1);
+  .outerRadius(SIZE / 2);
 
 const fullRing = { startAngle: 0, endAngle: 2 * Math.PI };
 
@@ -44,10 +44,12 @@ export function ServiceDiagram<Service extends Named>({
     .sort(null)
     .value(valueAccessor)(services.filter((service) => valueAccessor(service) > 0))
     .map(({ data, startAngle, endAngle }) => {
-      const shape = sameId(data.id, selectedId) ? selectedRing : ring;
+      const isSelected = sameId(data.id, selectedId);
+      const shape = isSelected ? selectedRing : ring;
       const share = (endAngle - startAngle) / (2 * Math.PI);
       return {
         service: data,
+        gap: isSelected ? 3 : 1.5,
         look: serviceLook(data.code),
         path: shape({ startAngle, endAngle }) ?? '',
         centre: shape.centroid({ startAngle, endAngle }),
@@ -64,33 +66,35 @@ export function ServiceDiagram<Service extends Named>({
       style={styles.chart}
     >
       <Svg width={SIZE} height={SIZE} viewBox={`${-SIZE / 2} ${-SIZE / 2} ${SIZE} ${SIZE}`}>
-        {slices.map(({ service, look, path }) => (
+        {slices.map(({ service, look, path, gap }) => (
           <Path
             key={service.id}
             d={path}
             fill={look.iconBackgroundColor}
             stroke={colors.WHITE}
-            strokeWidth={1.5}
+            strokeWidth={gap}
             onPress={() => onItemPress(service)}
           />
         ))}
         {!slices.length && <Path d={ring(fullRing) ?? ''} fill={colors.OTHERS_SERVICES} />}
       </Svg>
       {slices.map(
-        ({ service, look, centre: [x, y], hasGlyph }) =>
-          hasGlyph && (
-            <View
-              key={service.id}
-              pointerEvents="none"
-              style={[styles.glyph, { transform: [{ translateX: x }, { translateY: y }] }]}
-            >
-              <Icon name={look.iconName} size={GLYPH} color={colors.WHITE} />
-            </View>
-          ),
+        ({ service, look, centre, hasGlyph }) =>
+          hasGlyph && <Glyph key={service.id} name={look.iconName} centre={centre} />,
       )}
+      {!slices.length && <Glyph name="home-roof" centre={ring.centroid(fullRing)} />}
     </View>
   );
 }
+
+const Glyph = ({ name, centre: [x, y] }: { name: IconName; centre: [number, number] }) => (
+  <View
+    pointerEvents="none"
+    style={[styles.glyph, { transform: [{ translateX: x }, { translateY: y }] }]}
+  >
+    <Icon name={name} size={GLYPH} color={colors.WHITE} />
+  </View>
+);
 
 const styles = StyleSheet.create({
   chart: { alignSelf: 'center', width: SIZE, height: SIZE },

@@ -34,8 +34,8 @@ export function AccountEntityBalanceScreen() {
         <InfoMessage header="Важно!" text={CORRECTIONS} onCloseClick={() => setHasNote(false)} />
       )}
       <PageContentBlock separated>
-        {summaryOf(periods).map((line) => (
-          <PageRow key={line.title} {...looksOf(line)} />
+        {summaryOf(periods).map((line, index, { length }) => (
+          <PageRow key={line.title} {...looksOf(line)} isLastElement={index === length - 1} />
         ))}
       </PageContentBlock>
       {periods.map((month, index) => (

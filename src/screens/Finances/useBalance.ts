@@ -18,7 +18,7 @@ export function useBalance(accountId: Id) {
   const loadMissing = useEffectEvent(() => {
     if (!isKnown || isFailed) load();
   });
-  useEffect(() => loadMissing(), []);
+  useEffect(() => loadMissing(), [accountId]);
 
   return {
     balance,
