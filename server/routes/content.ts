@@ -35,7 +35,7 @@ export const contentOperations = {
         id: 2,
         title: 'Передавайте показания вовремя',
         text: '<p>Так счет будет точным, без расчета по среднему.</p>',
-        url: '',
+        url: 'https://example.com/readings',
         mobile_image_preview: `${origin}/pictures/3b78e8`,
         mobile_image_detail: `${origin}/pictures/3b78e8`,
         ...period('start', -5),

@@ -1,25 +1,19 @@
-import { useDispatch, useSelector } from 'react-redux';
+import type { ReactNode } from 'react';
+import { useDispatch } from 'react-redux';
 import { initialLoading } from '#/core/services/initialLoading';
-import { fetchPromotions } from '#/store/slices/main';
-import type { AppDispatch, RootState } from '#/store/types';
+import { quietly } from '#/store/request';
+import type { AppDispatch } from '#/store/types';
 import { Page } from './Page';
 
 /** Stands in for a page that needs the customer's accounts while those could not be loaded. */
-export function ObjectsError() {
+export function ObjectsError({ header }: { header?: ReactNode }) {
   const dispatch = useDispatch<AppDispatch>();
-  const branchCode = useSelector((state: RootState) => state.profile.client.branch_code);
-
-  const retry = async () => {
-    const [object] = await dispatch(initialLoading());
-    const code = object?.branch?.code ?? branchCode;
-    if (code) dispatch(fetchPromotions(code));
-  };
-
   return (
     <Page
+      header={header}
       error="Произошла ошибка при получении списка счетов, пожалуйста, попробуйте ещё раз или повторите попытку позже"
       // A failure is marked in the store again, which keeps this page in place.
-      onRetry={() => retry().catch(() => {})}
+      onRetry={() => quietly(dispatch(initialLoading()))}
     />
   );
 }

@@ -8,4 +8,6 @@ export const moveTo = (value: Animated.Value, toValue: number, duration = 220) =
     duration,
     easing: Easing.out(Easing.cubic),
     useNativeDriver: !device.isWeb,
+    // Long lists wait with their next rows while an "interaction" runs.
+    isInteraction: false,
   });

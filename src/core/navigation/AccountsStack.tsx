@@ -1,16 +1,66 @@
-import { Loading } from '#/components/Loading';
-import { useAppSelector } from '#/store/store';
-import { createStack } from './createStack';
-import { SoonPage } from './SoonPage';
-
-/** Beside the home screen of a tablet, until it opens the first account here. */
-const AccountPlace = () =>
-  useAppSelector((state) => state.account.objectsLoading) ? <Loading /> : null;
+import { AccountDetailScreen } from '#/screens/Account/AccountDetailScreen';
+import { AccountPremiseDetailScreen } from '#/screens/Account/AccountPremiseDetailScreen';
+import { AccountPremiseInfoScreen } from '#/screens/Account/AccountPremiseInfoScreen';
+import { FirstAccount } from '#/screens/Account/FirstAccount';
+import { HomeTabScreen } from '#/screens/Account/HomeTabScreen';
+import { AccountArchiveReceiptsScreen } from '#/screens/Finances/AccountArchiveReceiptsScreen';
+import { AccountBalanceGraphScreen } from '#/screens/Finances/AccountBalanceGraphScreen';
+import { AccountBalanceScreen, ChartButton } from '#/screens/Finances/AccountBalanceScreen';
+import { AccountEntityBalanceScreen } from '#/screens/Finances/AccountEntityBalanceScreen';
+import { AccountPersonalMetersScreen } from '#/screens/Meters/MeterSendingPage';
+import { torchHeader } from '#/screens/Meters/TorchButton';
+import { AccountBalancePay } from '#/screens/Payment/PaymentPage';
+import { createStack, darkHeader } from './createStack';
 
 export const AccountsStack = createStack<'Accounts'>(
   {
-    AccountList: { screen: SoonPage },
-    Loading: { screen: AccountPlace, title: '' },
+    AccountList: { screen: HomeTabScreen },
+    // Tablets, where the home screen stands beside the stack, begin with this one.
+    Loading: { screen: FirstAccount, title: '' },
+    AccountDetail: {
+      screen: AccountDetailScreen,
+      title: ({ isEntity, number }) => `${isEntity ? 'Договор' : 'Счет'} №${number}`,
+      subtitle: ({ name, address }) => name ?? address,
+      // The page goes on in the colour of the header.
+      options: { ...darkHeader, headerShadowVisible: false },
+    },
+    AccountPremiseDetail: {
+      screen: AccountPremiseDetailScreen,
+      title: 'Объект',
+      subtitle: ({ address }) => address,
+    },
+    AccountPremiseInfo: {
+      screen: AccountPremiseInfoScreen,
+      title: 'Общая информация',
+      subtitle: ({ address }) => address,
+    },
+    AccountPersonalMeters: {
+      screen: AccountPersonalMetersScreen,
+      title: 'Передача показаний',
+      options: torchHeader,
+    },
+    AccountBalancePay: { screen: AccountBalancePay, title: 'Оплата задолженности' },
+    AccountBalance: {
+      screen: AccountBalanceScreen,
+      title: 'Баланс',
+      subtitle: ({ number }) => `Счет №${number}`,
+      options: { headerRight: () => <ChartButton /> },
+    },
+    AccountBalanceGraph: {
+      screen: AccountBalanceGraphScreen,
+      title: 'Анализ задолженности',
+      subtitle: ({ number }) => `Счет №${number}`,
+    },
+    AccountEntityBalance: {
+      screen: AccountEntityBalanceScreen,
+      title: 'Баланс',
+      subtitle: ({ number }) => `Договор №${number}`,
+    },
+    AccountArchiveReceiptsScreen: {
+      screen: AccountArchiveReceiptsScreen,
+      title: 'Архив квитанций',
+      subtitle: ({ number }) => `Счет №${number}`,
+    },
   },
   'AccountList',
 );

@@ -1,8 +1,8 @@
 import {
+  CommonActions,
   createNavigationContainerRef,
   type NavigationState,
   type PartialState,
-  StackActions,
   useRoute,
 } from '@react-navigation/native';
 import { type RouteName, type RouteParams, type StackName, stacks } from './routes';
@@ -72,8 +72,11 @@ export const NavigationService = {
     when(container.isReady, () => open(name, params));
   },
 
+  /** Puts a page in place of everything that is open in the tab. */
   replace<Name extends RouteName>(...[name, params = {}]: Arguments<Name>) {
-    when(container.isReady, () => container.dispatch(StackActions.replace(name, params)));
+    when(container.isReady, () =>
+      container.dispatch(CommonActions.reset({ routes: [{ name, params }] })),
+    );
   },
 
   /**
@@ -84,9 +87,13 @@ export const NavigationService = {
     part: 'Init' | 'App' | 'Auth',
     ...[name, params]: Arguments<Name> | []
   ) {
+    const former = container.getRootState()?.routes[0]?.key;
     const isDrawn = () => container.getRootState()?.routeNames.includes(part) ?? false;
     when(isDrawn, () => {
-      container.resetRoot({ routes: [{ name: part }] });
+      const [first, ...others] = container.getRootState()?.routes ?? [];
+      // A part that has just been drawn is new as it is: its pages need not load twice.
+      const isNew = first?.name === part && first.key !== former && others.length === 0;
+      if (!isNew) container.resetRoot({ routes: [{ name: part }] });
       if (name) open(name, params);
     });
   },

@@ -1,4 +1,5 @@
 import type { Id } from '#/core/api/endpoint';
+import type { ServiceNotice } from '#/core/api/records';
 
 /** An individual's account or an organisation's contract, with the number that headers show. */
 interface AccountRoute {
@@ -31,6 +32,8 @@ export interface RouteParams {
     disableSwap?: boolean;
     isTechwork?: boolean;
   };
+  PaymentConfirmation: { url?: string };
+  WebScreen: { uri: string; title: string };
 
   ClientType: undefined;
   Welcome: undefined;
@@ -50,6 +53,7 @@ export interface RouteParams {
   AddContractByIdentification: undefined;
   DeleteAccountsScreen: undefined;
   AccountBalance: { id: Id; number: string };
+  AccountBalanceGraph: { id: Id; number: string };
   AccountEntityBalance: { id: Id; number: string; object_id: Id };
   AccountPersonalMeters: { accountId: Id };
   AccountMetersStatistics: AccountRoute;
@@ -62,7 +66,7 @@ export interface RouteParams {
   NewAccountAccrualsScreen: { id: Id; number: string };
   AccountArchiveReceiptsScreen: AccountRoute;
   AccountPremises: { accountId: Id; organizationId: Id };
-  AccountPremiseDetail: PremiseRoute;
+  AccountPremiseDetail: PremiseRoute & { service?: ServiceNotice };
   AccountPremiseMeters: PremiseRoute;
   AccountPremiseInfo: PremiseRoute;
   Notifications: undefined;
@@ -102,7 +106,19 @@ export type RouteName = keyof RouteParams;
  */
 export const stacks = {
   Auth: ['ClientType', 'Welcome', 'Login', 'VerifyOldLkPhone'],
-  Accounts: ['AccountList', 'Loading'],
+  Accounts: [
+    'AccountList',
+    'Loading',
+    'AccountDetail',
+    'AccountPremiseDetail',
+    'AccountPremiseInfo',
+    'AccountPersonalMeters',
+    'AccountBalancePay',
+    'AccountBalance',
+    'AccountBalanceGraph',
+    'AccountEntityBalance',
+    'AccountArchiveReceiptsScreen',
+  ],
   Meters: ['MetersList'],
   Payment: ['PaymentScreen'],
   Help: ['ChatScreen'],

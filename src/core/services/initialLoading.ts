@@ -1,6 +1,7 @@
 import { EventsService } from '#/core/analytics';
 import type { AccountObject } from '#/core/api/records';
 import { accountFetchObjects } from '#/store/slices/account';
+import { fetchPromotions } from '#/store/slices/main';
 import { fetchMainData, fetchProfile } from '#/store/slices/profile';
 import type { Operation } from '#/store/types';
 import { startPushes } from './pushNotifications';
@@ -12,11 +13,8 @@ import { startPushes } from './pushNotifications';
 export const initialLoading =
   (): Operation<Promise<AccountObject[]>> => async (dispatch, getState) => {
     startPushes().catch(() => {});
-    await Promise.all([
-      dispatch(fetchMainData()),
-      dispatch(accountFetchObjects()),
-      dispatch(fetchProfile()),
-    ]);
+    dispatch(fetchProfile());
+    await Promise.all([dispatch(fetchMainData()), dispatch(accountFetchObjects())]);
 
     const { account, main, profile } = getState();
     const accounts = account.objects.flatMap((object) => object.accounts);
@@ -28,5 +26,10 @@ export const initialLoading =
     });
     EventsService.sendEndedEvent('auth', { result: true });
     EventsService.sendEndedEvent('register', { result: true });
+
+    const [object] = account.objects;
+    const region =
+      object?.branch?.code || object?.accounts[0]?.branch_code || profile.client.branch_code;
+    if (region) dispatch(fetchPromotions(region));
     return account.objects;
   };

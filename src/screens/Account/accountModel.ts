@@ -58,8 +58,8 @@ export interface AccountRow {
 
 /** The accounts of all places in one list; hidden contracts are left out. */
 export const rowsOf = (objects: AccountObject[]): AccountRow[] =>
-  objects.flatMap((object) => {
-    if (object.accounts.length === 0) return { object, isFirst: true, isLast: true };
+  objects.flatMap((object): AccountRow[] => {
+    if (object.accounts.length === 0) return [{ object, isFirst: true, isLast: true }];
     const shown = object.accounts.filter(({ hidden }) => !hidden);
     return shown.map((account, index) => ({
       object,
@@ -68,3 +68,10 @@ export const rowsOf = (objects: AccountObject[]): AccountRow[] =>
       isLast: index === shown.length - 1,
     }));
   });
+
+/** What the page of an account is opened with. */
+export const accountRoute = (
+  { id: objectId, address, name }: AccountObject,
+  { id: accountId, number }: Account,
+  isEntity: boolean,
+) => ({ accountId, objectId, number, address, name, isEntity });

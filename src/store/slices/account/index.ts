@@ -1,7 +1,7 @@
 import { type Id, sameId } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
 import type { Response } from '#/core/api/Response';
-import type { Account, AccountObject, MeterDevice, Premise } from '#/core/api/records';
+import type { Account, AccountObject, MeterDevice, Premise, PremiseInfo } from '#/core/api/records';
 import { changeEntry, createSlice, type LoadState } from '#/store/factories';
 import { request, share } from '#/store/request';
 import type { Operation } from '#/store/types';
@@ -17,9 +17,14 @@ export interface PremiseList extends LoadState {
   premises?: Premise[];
 }
 
+export interface PremiseDetails extends LoadState {
+  info?: PremiseInfo;
+}
+
 export interface AccountState {
   /** Addresses of a household, or organisations, each with its accounts. */
   objects: AccountObject[];
+  /** There is no answer yet. */
   objectsLoading: boolean;
   objectsLoadingError: boolean;
   /** The page about the electronic document flow. */
@@ -32,17 +37,20 @@ export interface AccountState {
   premises: Record<string, PremiseList>;
   /** By premise. */
   premiseMeters: Record<string, MeterList>;
+  /** By premise. */
+  premiseDetails: Record<string, PremiseDetails>;
 }
 
 const initial: AccountState = {
   objects: [],
-  objectsLoading: false,
+  objectsLoading: true,
   objectsLoadingError: false,
   edocLink: '',
   openedAccount: null,
   meterDevices: {},
   premises: {},
   premiseMeters: {},
+  premiseDetails: {},
 };
 
 const slice = createSlice('ACCOUNT', initial, {
@@ -70,11 +78,20 @@ const slice = createSlice('ACCOUNT', initial, {
   changePremiseMeters: (state, { id, ...change }: { id: Id } & Partial<MeterList>) => ({
     premiseMeters: changeEntry(state.premiseMeters, id, change),
   }),
+  changePremiseDetails: (state, { id, ...change }: { id: Id } & Partial<PremiseDetails>) => ({
+    premiseDetails: changeEntry(state.premiseDetails, id, change),
+  }),
 });
 
 export const account = slice.reducer;
-export const { updateAccount, closeTss, changeMeterDevices, changePremises, changePremiseMeters } =
-  slice.actions;
+export const {
+  updateAccount,
+  closeTss,
+  changeMeterDevices,
+  changePremises,
+  changePremiseMeters,
+  changePremiseDetails,
+} = slice.actions;
 
 export const setOpenedAccount = (openedAccount: AccountState['openedAccount']) =>
   slice.set({ openedAccount });

@@ -1,0 +1,19 @@
+import { Page } from '#/components/Page';
+import { PageRow } from '#/components/PageRow';
+import { NavigationService, useParams } from '#/core/navigation/NavigationService';
+import { TSSInfo } from './TSSInfo';
+
+/** One of the places that an organisation's contract supplies. */
+export function AccountPremiseDetailScreen() {
+  const { service, ...premise } = useParams('AccountPremiseDetail');
+  return (
+    <Page>
+      <TSSInfo notice={service} />
+      <PageRow
+        iconName="premise-info"
+        title="Общая информация"
+        onPress={() => NavigationService.navigate('AccountPremiseInfo', premise)}
+      />
+    </Page>
+  );
+}

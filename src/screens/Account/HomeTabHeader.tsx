@@ -1,0 +1,67 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Avatar } from '#/components/Avatar';
+import { IconButton } from '#/components/IconButton';
+import { colors, fonts, layout } from '#/components/theme';
+import { EventsService, logEvent } from '#/core/analytics';
+import { NavigationService } from '#/core/navigation/NavigationService';
+import { LogoutService } from '#/core/services/LogoutService';
+import { ask } from '#/platform/dialog';
+import { useAppSelector } from '#/store/store';
+
+function openProfile() {
+  EventsService.setStartEvent('move_profile', { actionId: 'MnPrfl' });
+  NavigationService.navigate('Profile');
+}
+
+async function changeAccount() {
+  const answer = await ask({
+    title: 'Выход из аккаунта',
+    text: 'Хотите перейти в другой аккаунт?',
+    buttons: ['Отмена', 'Да'],
+  });
+  if (answer !== 'Да') return;
+  logEvent('logout');
+  LogoutService.logout();
+}
+
+export function HomeTabHeader() {
+  const avatar = useAppSelector((state) => state.profile.client.avatar);
+  return (
+    <View style={styles.bar}>
+      <Text role="heading" allowFontScaling={false} style={styles.title}>
+        Главная
+      </Text>
+      <Pressable
+        role="button"
+        aria-label="Профиль"
+        onPress={openProfile}
+        style={({ pressed }) => [styles.avatar, pressed && styles.pressed]}
+      >
+        <Avatar source={avatar} size={36} backgroundColor={colors.SIGNAL_BLACK} />
+      </Pressable>
+      <IconButton name="logout" size={26} label="Выйти из аккаунта" onPress={changeAccount} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 6,
+    paddingLeft: layout.PAGE_PADDING,
+    paddingRight: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.GAINSBOROUGH,
+  },
+  title: { ...fonts.FONT_LT, flex: 1, color: colors.GRAYISH_BLUE },
+  avatar: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: layout.TOUCH,
+    height: layout.TOUCH,
+    borderRadius: layout.TOUCH / 2,
+  },
+  pressed: { opacity: 0.5 },
+});

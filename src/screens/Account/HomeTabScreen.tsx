@@ -1,0 +1,118 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { ObjectsError } from '#/components/ObjectsError';
+import { Page } from '#/components/Page';
+import { PageRow } from '#/components/PageRow';
+import { AccountPlaceholder, Placeholder } from '#/components/Placeholder';
+import { colors, fonts, layout } from '#/components/theme';
+import { EventsService } from '#/core/analytics';
+import type { Account, AccountObject } from '#/core/api/records';
+import { NavigationService } from '#/core/navigation/NavigationService';
+import { initialLoading } from '#/core/services/initialLoading';
+import { startListenLogout } from '#/core/services/relock';
+import { useIsTablet } from '#/platform/device';
+import { quietly } from '#/store/request';
+import { firstStart, showPresentModal } from '#/store/slices/app';
+import { refreshBalance } from '#/store/slices/payment';
+import { useAppDispatch, useAppSelector } from '#/store/store';
+import { accountRoute } from './accountModel';
+import { HomeNotices } from './HomeNotices';
+import { HomeTabHeader } from './HomeTabHeader';
+import { ObjectsList } from './ObjectsList';
+import { PromoSlider } from './PromoSlider';
+import { UpdateAppBanner } from './UpdateAppBanner';
+
+/** The first page of a signed-in customer; the data of all tabs begin to load with it. */
+export function HomeTabScreen() {
+  const dispatch = useAppDispatch();
+  const isTablet = useIsTablet();
+  const isEntity = useAppSelector((state) => state.main.isEntity);
+  const objects = useAppSelector((state) => state.account.objects);
+  const isLoading = useAppSelector((state) => state.account.objectsLoading);
+  const isFailed = useAppSelector((state) => state.account.objectsLoadingError);
+  const openedAccount = useAppSelector((state) => state.account.openedAccount);
+
+  const load = () => quietly(dispatch(initialLoading()));
+
+  useEffect(() => {
+    startListenLogout();
+    dispatch(firstStart());
+    dispatch(showPresentModal(true));
+    quietly(dispatch(initialLoading()));
+  }, [dispatch]);
+
+  if (isFailed && objects.length === 0) return <ObjectsError header={<HomeTabHeader />} />;
+
+  const openAccount = (object: AccountObject, account: Account) => {
+    EventsService.setStartEvent('target_action_main', { actionId: 'SetShPrfl' });
+    dispatch(refreshBalance(account.id));
+    const open = isTablet ? NavigationService.replace : NavigationService.navigate;
+    open('AccountDetail', accountRoute(object, account, isEntity));
+  };
+
+  const refresh = () =>
+    Promise.all([load(), openedAccount && dispatch(refreshBalance(openedAccount.accountId))]);
+
+  return (
+    <Page scrolls={false} header={<HomeTabHeader />}>
+      <ObjectsList
+        objects={objects}
+        activeId={openedAccount?.accountId}
+        onAccountPress={openAccount}
+        onRefresh={refresh}
+        header={
+          <>
+            <PromoSlider />
+            <UpdateAppBanner />
+            {isFailed && (
+              <PageRow
+                iconName="refresh-o"
+                iconBackgroundColor={colors.DEEP_CARMINE_PINK}
+                title="Не удалось обновить счета"
+                subtitle="Повторить"
+                onPress={load}
+              />
+            )}
+          </>
+        }
+        empty={isLoading ? <Placeholders /> : <Greeting />}
+      />
+      <HomeNotices />
+    </Page>
+  );
+}
+
+const Placeholders = () =>
+  [1, 2, 3].map((block) => (
+    <View key={block} style={styles.placeholder}>
+      <View style={styles.titlePlaceholder}>
+        <Placeholder width="80%" height={25} />
+      </View>
+      <AccountPlaceholder />
+    </View>
+  ));
+
+function Greeting() {
+  const isEntity = useAppSelector((state) => state.main.isEntity);
+  const name = useAppSelector((state) => state.profile.client.name);
+  return (
+    <View style={styles.greeting}>
+      <Text role="heading" style={styles.hello}>
+        {name ? `Привет, ${name}!` : 'Привет!'}
+      </Text>
+      <Text style={styles.text}>
+        {isEntity
+          ? 'Вы зарегистрировались в личном кабинете для юридических лиц!'
+          : 'В личном кабинете пока нет лицевых счетов.'}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  placeholder: { borderBottomWidth: 24, borderBottomColor: colors.MAIN_GRAY },
+  titlePlaceholder: { padding: layout.PAGE_PADDING, paddingBottom: 0 },
+  greeting: { gap: 12, padding: 2 * layout.PAGE_PADDING },
+  hello: { ...fonts.FONT_H3, color: colors.GRAYISH_BLUE, textAlign: 'center' },
+  text: { ...fonts.FONT_R17, color: colors.GRAYISH_BLUE, textAlign: 'center' },
+});

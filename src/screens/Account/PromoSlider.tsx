@@ -1,0 +1,60 @@
+import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { colors, fonts, layout } from '#/components/theme';
+import { regionalUrl } from '#/core/regions';
+import { ask } from '#/platform/dialog';
+import { openLink } from '#/platform/links';
+import { useAppSelector } from '#/store/store';
+
+/** The promotions that the region's site tells about. */
+export function PromoSlider() {
+  const branch = useAppSelector((state) => state.profile.client.branch_code);
+  const promotions = useAppSelector((state) => state.main.promotions);
+  const page = regionalUrl(branch, '/promo/');
+  const shown = promotions.filter(({ url }) => url);
+  if (!page || shown.length === 0) return null;
+
+  const open = async () => {
+    if (!(await openLink(page))) ask({ title: 'Ошибка', text: 'Не удалось открыть страницу' });
+  };
+
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.row}
+    >
+      {shown.map(({ id, title, mobile_image_preview: picture }) => (
+        <Pressable
+          key={id}
+          role="link"
+          onPress={open}
+          style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+        >
+          {!!picture && <Image source={{ uri: picture }} style={StyleSheet.absoluteFill} />}
+          <View style={[StyleSheet.absoluteFill, styles.shade]} />
+          <Text numberOfLines={5} style={styles.title}>
+            {title}
+          </Text>
+        </Pressable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const SIDE = 90;
+
+const styles = StyleSheet.create({
+  row: { gap: 10, padding: layout.PAGE_PADDING, paddingBottom: 0 },
+  tile: {
+    justifyContent: 'flex-end',
+    width: SIDE,
+    height: SIDE,
+    padding: 6,
+    overflow: 'hidden',
+    borderRadius: 5,
+    backgroundColor: colors.SLATE_GRAY,
+  },
+  pressed: { opacity: 0.5 },
+  shade: { backgroundImage: 'linear-gradient(rgba(0, 0, 0, 0), rgba(0, 0, 0, 0.7))' },
+  title: { ...fonts.FONT_T10, color: colors.WHITE },
+});

@@ -1,0 +1,74 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Icon } from '#/components/Icon';
+import { Logo } from '#/components/Logo';
+import { colors, fonts, layout } from '#/components/theme';
+import { EventsService } from '#/core/analytics';
+import { openStore } from '#/core/services/openStore';
+import { isOlder } from '#/core/versions';
+import { device } from '#/platform/device';
+import { useAppSelector } from '#/store/store';
+
+async function update() {
+  EventsService.setStartEvent('go_to_store', { actionId: 'GoToStore' });
+  const result = await openStore();
+  EventsService.sendEndedEvent('go_to_store', { result, version: device.version });
+}
+
+/** Shown while the store has a newer version than the installed one. */
+export function UpdateAppBanner() {
+  const newest = useAppSelector((state) => state.app.versions?.[`${device.os}_actual_version`]);
+  if (!newest || !isOlder(device.version, newest)) return null;
+
+  return (
+    <Pressable
+      role="button"
+      onPress={update}
+      style={({ pressed }) => [styles.banner, pressed && styles.pressed]}
+    >
+      <View style={styles.logo}>
+        <Logo size={28} />
+      </View>
+      <View style={styles.texts}>
+        <Text style={styles.title}>Обновите приложение</Text>
+        <Text style={styles.text}>Попробуйте все доступные функции</Text>
+      </View>
+      <View style={styles.disc}>
+        <Icon name="download" color={colors.WHITE} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    margin: layout.PAGE_PADDING,
+    marginBottom: 0,
+    padding: 10,
+    borderWidth: 1,
+    borderColor: colors.CARROT_ORANGE,
+    borderRadius: 8,
+  },
+  pressed: { opacity: 0.5 },
+  logo: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 44,
+    height: 44,
+    borderRadius: 10,
+    backgroundColor: colors.CARROT_ORANGE,
+  },
+  texts: { flex: 1 },
+  title: { ...fonts.FONT_B15S, color: colors.GRAYISH_BLUE },
+  text: { ...fonts.FONT_C13, color: colors.CARROT_ORANGE },
+  disc: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    backgroundColor: colors.DIM_GRAY,
+  },
+});
