@@ -10,7 +10,12 @@ interface Properties {
 /** The title of a stack's header with a smaller second line. */
 export const HeaderTitle = ({ title, subtitle, tintColor }: Properties) => (
   <View style={styles.lines}>
-    <Text style={[styles.title, { color: tintColor }]} numberOfLines={1} allowFontScaling={false}>
+    <Text
+      role="heading"
+      style={[styles.title, { color: tintColor }]}
+      numberOfLines={1}
+      allowFontScaling={false}
+    >
       {title}
     </Text>
     {!!subtitle && (

@@ -59,26 +59,29 @@ export function StatusCards({ cards, onPress }: Props) {
 function StatusCard({ card, onPress }: { card: StatusCardItem; onPress: Props['onPress'] }) {
   const { title, label, look, icon, button } = card;
   const { background, ink } = looks[look];
-  const isList = label?.includes('\n');
-  return (
-    <Pressable
-      role={button && 'button'}
-      disabled={!button}
-      onPress={() => button && onPress(button.action)}
-      style={({ pressed }) => [
-        styles.card,
-        { backgroundImage: background },
-        pressed && styles.pressed,
-      ]}
-    >
+  const face = [styles.card, { backgroundImage: background }];
+  const content = (
+    <>
       <View style={styles.picture}>
         <Icon name={icon} size={76} color={ink} />
       </View>
       <Text style={[fonts.FONT_B13, { color: ink }]}>{title}</Text>
       {!!label && (
-        <Text style={[isList ? fonts.FONT_C13 : fonts.FONT_B17S, { color: ink }]}>{label}</Text>
+        <Text style={[label.includes('\n') ? fonts.FONT_C13 : fonts.FONT_B17S, { color: ink }]}>
+          {label}
+        </Text>
       )}
       {button && <Text style={styles.button}>{button.title}</Text>}
+    </>
+  );
+  if (!button) return <View style={face}>{content}</View>;
+  return (
+    <Pressable
+      role="button"
+      onPress={() => onPress(button.action)}
+      style={({ pressed }) => [face, pressed && styles.pressed]}
+    >
+      {content}
     </Pressable>
   );
 }
@@ -101,7 +104,8 @@ const CARD = 160;
 const STEP = CARD + GAP;
 
 const styles = StyleSheet.create({
-  row: { gap: GAP, paddingHorizontal: layout.PAGE_PADDING },
+  // The vertical space is for the focus ring.
+  row: { gap: GAP, paddingHorizontal: layout.PAGE_PADDING, paddingVertical: 4 },
   card: {
     gap: 6,
     width: CARD,

@@ -1,0 +1,99 @@
+import type { Page } from '@playwright/test';
+import { button, rememberSignIn } from './steps';
+import { expect, test } from './test';
+
+const DEBT = '630012004571';
+const PAID = '630012009902';
+
+async function openAccount(page: Page, number: string, customer?: 'organization') {
+  await rememberSignIn(page, customer ?? 'household');
+  await page.goto('/');
+  await page.getByRole('button', { name: number }).click();
+  await expect(page.getByRole('heading', { name: `№${number}` })).toBeVisible();
+}
+
+const balanceCard = (page: Page) => page.getByRole('button', { name: /^Задолженность/ });
+
+test('a household sees its debt first and pays, reads meters and receipts from there', async ({
+  page,
+}) => {
+  await openAccount(page, DEBT);
+  await expect(balanceCard(page)).toHaveText(/\d,\d\d ₽Оплатить$/);
+  for (const name of ['Узнать баланс и оплатить', 'Архив квитанций', /^Передать показания/]) {
+    await page.getByRole('button', { name }).click();
+    await expect(balanceCard(page)).toBeHidden();
+    await page.goBack();
+  }
+  await balanceCard(page).click();
+  await expect(page.getByRole('heading', { name: 'Оплата задолженности' })).toBeVisible();
+});
+
+test('an organisation sees its contract', async ({ page }) => {
+  await openAccount(page, '63-000117', 'organization');
+  await expect(balanceCard(page)).toHaveText('Задолженность по договору67 200,47 ₽Оплатить');
+  await expect(page.getByText('Электронный документооборот')).toBeVisible();
+  await expect(page.getByText('Скачать квитанцию')).toHaveCount(0);
+  await button(page, 'Баланс').click();
+  await expect(page.getByRole('heading', { name: 'Баланс' })).toBeVisible();
+});
+
+test('a balance that could not be loaded does not read as nothing owed', async ({
+  page,
+  server,
+}) => {
+  server.refuse('getAccountBalance', { code: 'closed', message: 'Расчётный центр закрыт' });
+  await openAccount(page, PAID);
+  const retry = page.getByRole('button', { name: 'Не удалось обновить баланс' });
+  await retry.click();
+  await expect(page.getByRole('alertdialog')).toContainText('Расчётный центр закрыт');
+  await button(page, 'ОК').click();
+  await expect(balanceCard(page)).toHaveText('Задолженность по лицевому счетуОплатить');
+
+  server.clear();
+  await retry.click();
+  await expect(balanceCard(page)).toContainText('Отсутствует');
+  await expect(retry).toHaveCount(0);
+});
+
+test('a refresh brings the new debt', async ({ page, server }) => {
+  await openAccount(page, PAID);
+  await expect(balanceCard(page)).toContainText('Отсутствует');
+  const account = server.state.customers
+    .flatMap(({ places }) => places)
+    .flatMap(({ accounts }) => accounts)
+    .find(({ number }) => number === PAID);
+  for (const service of account?.services ?? []) service.paid = -12_345;
+  await button(page, 'Обновить').click();
+  await expect(balanceCard(page)).toContainText('123,45 ₽');
+});
+
+test('the newest receipt opens, then a gift is offered', async ({ page, server }) => {
+  await openAccount(page, DEBT);
+  const row = button(page, 'Скачать квитанцию');
+
+  server.refuse('getReceipt', { code: 'closed', message: 'Архив закрыт' });
+  await row.click();
+  await expect(page.getByRole('alertdialog')).toContainText('Архив закрыт');
+  await button(page, 'ОК').click();
+
+  server.clear();
+  const receipt = page.waitForEvent('popup');
+  await row.click();
+  await receipt;
+  await expect(page.getByText('за скачивание квитанции')).toBeVisible();
+});
+
+test.describe('on a tablet', () => {
+  test.use({ viewport: { width: 1100, height: 800 } });
+
+  test('an account that has left the cabinet is no longer shown', async ({ page, server }) => {
+    await openAccount(page, PAID);
+    for (const { places } of server.state.customers) {
+      for (const place of places) {
+        place.accounts = place.accounts.filter(({ number }) => number !== PAID);
+      }
+    }
+    await button(page, 'Обновить').first().click();
+    await expect(page.getByText('Этого счёта больше нет в личном кабинете')).toBeVisible();
+  });
+});
