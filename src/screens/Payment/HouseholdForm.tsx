@@ -7,6 +7,7 @@ import { colors, fonts, layout } from '#/components/theme';
 import { KvApi } from '#/core/api/KvApi';
 import type { BalanceSummary } from '#/core/api/records';
 import { formatMoney, formatRouble, type Kopecks, toRoubles } from '#/core/money';
+import { AdvanceReceiptLine } from '#/screens/Finances/AdvanceReceiptLine';
 import type { AccountBalanceEntry } from '#/store/slices/accountBalance';
 import { useAppSelector } from '#/store/store';
 import { AmountField, BigAmount } from './AmountField';
@@ -79,6 +80,9 @@ export function HouseholdForm({ account, balance, options, onPaid }: Props) {
             title={'Участвовать в акции “В Новый Год \n без долгов”'}
             onValueChange={(paysAdvance) => change({ paysAdvance })}
           />
+          {bill.campaign.bill_exists && (
+            <AdvanceReceiptLine accountId={id} of="авансового платежа" />
+          )}
           {draft.paysAdvance && fieldsFor(bill.advances, 'advances')}
         </View>
       )}
