@@ -1,8 +1,9 @@
+import { CommonActions, useNavigation, useRoute } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import type { ComponentType } from 'react';
+import { type ComponentType, useEffect } from 'react';
 import { HeaderTitle } from '#/components/HeaderTitle';
 import { SplitView } from '#/components/SplitView';
 import { colors, fonts } from '#/components/theme';
@@ -59,6 +60,24 @@ function optionsOf({ title, subtitle, options }: Page<RouteName>, params: object
 }
 
 /**
+ * A tablet's window may become as narrow as a phone's: the page that stood beside the stack is then
+ * its first one, to which "back" leads.
+ */
+function useFirstPage(name: string | undefined) {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  useEffect(() => {
+    const pages = navigation.getState()?.routes.find((route) => route.key === key)?.state;
+    if (!name || pages?.stale !== false || pages.routes[0]?.name === name) return;
+    const routes = [{ name }, ...pages.routes];
+    navigation.dispatch({
+      ...CommonActions.reset({ ...pages, index: pages.index + 1, routes }),
+      target: pages.key,
+    });
+  }, [navigation, key, name]);
+}
+
+/**
  * The stack of one tab, or of the signed-out application, from a table of its pages. On tablets
  * the page `beside` leaves the stack and stands to its left for good; it opens pages through
  * `NavigationService`, as everywhere.
@@ -73,6 +92,7 @@ export function createStack<Stack extends StackName>(
 
   return function PageStack() {
     const isSplit = useIsTablet() && Beside;
+    useFirstPage(isSplit ? undefined : beside);
     const stack = (
       <Stack.Navigator screenOptions={defaultOptions}>
         {rows

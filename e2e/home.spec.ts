@@ -1,0 +1,132 @@
+import type { Page } from '@playwright/test';
+import type { ClientType } from '#/core/api/AppConfig';
+import { accountsOf, type State } from '../server/state';
+import { button, rememberSignIn, tab } from './steps';
+import { expect, test } from './test';
+
+const account = (page: Page, number = '') => page.getByRole('button', { name: number || /^Счет/ });
+
+const customer = (state: State, kind: ClientType) =>
+  state.customers.find((one) => one.kind === kind) as State['customers'][number];
+
+test('a household sees what each address owes and where its readings stand', async ({
+  page,
+  server,
+}) => {
+  await rememberSignIn(page, 'household');
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: /Садовая, д. 12/ })).toBeVisible();
+  await expect(account(page, '630012004571')).toContainText(/Идет период.* ₽Долг$/);
+  await expect(account(page, '630012009902')).toContainText(/До начала .*0,00 ₽Долга нет$/);
+  await expect(account(page, '520700318840')).toContainText(/ ₽Переплата$/);
+
+  // Also after the other tabs have been made ready.
+  await page.waitForTimeout(2000);
+  const operations = server.requests.map(({ operation }) => operation);
+  expect(operations).toEqual([...new Set(operations)]);
+});
+
+test('an organisation sees its contracts, but not the hidden ones', async ({ page, server }) => {
+  const [hidden] = accountsOf(customer(server.state, 'entity'));
+  if (hidden) hidden.hidden = true;
+  await rememberSignIn(page, 'organization');
+  await page.goto('/');
+  await expect(page.getByRole('button', { name: /^Договор/ })).toHaveText([
+    /№63-000118.*700\s000,00 ₽Долг$/,
+    /№63-000119.*3\s500,20 ₽Переплата$/,
+    /№63-000240/,
+  ]);
+});
+
+test('accounts show without waiting for the rest', async ({ page, server }) => {
+  for (const operation of ['getMainMobileData', 'profile', 'getPromotionsList'] as const) {
+    server.wait(operation, 60_000);
+  }
+  await rememberSignIn(page, 'oneAccount');
+  await page.goto('/');
+  await expect(account(page)).toBeVisible();
+});
+
+test('a failed load never looks like nothing owed, and can be tried again', async ({
+  page,
+  server,
+}) => {
+  server.drop('getObjectsList');
+  await rememberSignIn(page, 'oneAccount');
+  await page.goto('/');
+  await expect(page.getByText('Произошла ошибка при получении списка счетов')).toBeVisible();
+  server.clear();
+  await button(page, 'Повторить').click();
+  await expect(account(page)).toBeVisible();
+
+  // What is known stays when it can't be refreshed.
+  server.drop('getObjectsList');
+  await button(page, 'Обновить').click();
+  const retry = page.getByRole('button', { name: 'Не удалось обновить счета' });
+  await expect(retry).toBeVisible();
+  await expect(account(page)).toBeVisible();
+  server.clear();
+  await retry.click();
+  await expect(retry).toBeHidden();
+});
+
+test('300 accounts: only those near the window are drawn, the last can be reached', async ({
+  page,
+}) => {
+  await rememberSignIn(page, 'manyAccounts');
+  await page.goto('/');
+  await expect(account(page, '630100000000')).toBeVisible();
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 5000);
+    await expect(account(page, '630100000299')).toBeVisible({ timeout: 50 });
+  }).toPass({ intervals: [50] });
+  expect(await account(page).count()).toBeLessThan(150);
+});
+
+test('a closed notice stays away', async ({ page }) => {
+  await rememberSignIn(page, 'household');
+  await page.goto('/');
+  const notice = page.getByText('Плановое отключение воды!');
+  await expect(notice).toHaveCount(1);
+  await button(page, 'Закрыть').click();
+  await tab(page, 'Ещё').click();
+  await tab(page, 'Главная').click();
+  await expect(notice).toHaveCount(0);
+});
+
+test('the exit asks first', async ({ page }) => {
+  await rememberSignIn(page, 'oneAccount');
+  await page.goto('/');
+  await button(page, 'Выйти из аккаунта').click();
+  await button(page, 'Отмена').click();
+  await expect(account(page)).toBeVisible();
+  await button(page, 'Выйти из аккаунта').click();
+  await button(page, 'Да').click();
+  await expect(button(page, 'Для физических лиц')).toBeVisible();
+});
+
+test.describe('on a tablet', () => {
+  test.use({ viewport: { width: 1100, height: 800 } });
+
+  test('the first account opens beside the list, another takes its place', async ({ page }) => {
+    await rememberSignIn(page, 'household');
+    await page.goto('/');
+    await expect(page.getByRole('heading', { name: 'Счет №630012004571' })).toBeVisible();
+    await account(page, '520700318840').click();
+    await expect(page.getByRole('heading', { name: 'Счет №520700318840' })).toBeVisible();
+    await expect(account(page, '630012004571')).toBeVisible();
+    expect(await page.evaluate(() => history.state?.step ?? 0)).toBe(0);
+
+    // A refresh leaves open what the customer looks at.
+    await button(page, 'Обновить').first().click();
+    await expect(button(page, 'Обновить')).toHaveCount(2);
+    await expect(page.getByRole('heading', { name: 'Счет №520700318840' })).toBeVisible();
+
+    // Made narrow, the window shows one page at a time, with the list below the account.
+    await page.setViewportSize({ width: 390, height: 844 });
+    await expect(page.getByRole('heading', { name: 'Главная' })).toBeHidden();
+    await page.goBack();
+    await expect(page.getByRole('heading', { name: 'Главная' })).toBeVisible();
+  });
+});
