@@ -27,7 +27,8 @@ export function ContractForm({ account, periods, options, onPaid }: Props) {
   const bill = contractBill(draft, periods);
   const { id, number, branchCode, object } = account;
   const payee = `Договор *${number.slice(-4)}`;
-  const canType = !bill.isFull && !draft.destinations.length;
+  // What has been distributed sets the amount, until it is more than the customer wants to pay.
+  const canType = !bill.isFull && (bill.isOver || !draft.destinations.length);
 
   return (
     <>
@@ -35,7 +36,7 @@ export function ContractForm({ account, periods, options, onPaid }: Props) {
         <AmountField
           large
           label="Введите сумму, которую хотите внести"
-          amount={bill.amount}
+          amount={bill.sum}
           payee={payee}
           onChange={(amount) => change({ type: 'ownSum', amount })}
         />

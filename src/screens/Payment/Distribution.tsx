@@ -8,7 +8,7 @@ import { InfoMessage } from '#/components/InfoMessage';
 import { InputText } from '#/components/InputText';
 import { PageRow } from '#/components/PageRow';
 import { Sheet } from '#/components/Sheet';
-import { colors, layout } from '#/components/theme';
+import { colors, fonts, layout } from '#/components/theme';
 import { useForm } from '#/components/useForm';
 import { formatMoney, formatRouble, type Kopecks, parseMoney } from '#/core/money';
 import { type Rule, required } from '#/core/validation';
@@ -51,7 +51,7 @@ export function Distribution({ destinations, bill, payee, onChange }: Props) {
           onCloseClick={() => setInfoShown(false)}
         />
       )}
-      <CollapsiblePlatform title="Распределить назначение платежа">
+      <CollapsiblePlatform title="Распределить назначение платежа" titleStyle={fonts.FONT_B15S}>
         <PageRow title="Распределено" right={`${inRoubles(distributed)}\nиз ${inRoubles(sum)}`} />
         {isOver ? (
           <PageRow

@@ -57,7 +57,7 @@ export function GreenEnergyPaymentBanner({
     <View style={styles.banner}>
       <View style={styles.offer}>
         <Text role="link" onPress={openPage} style={styles.title}>
-          {'Помогите сохранить планету\n - купите "зеленую энергию!"'}
+          {'Помогите сохранить планету\n- купите "зеленую энергию!"'}
         </Text>
         <InputCheckBox
           value={isBought}

@@ -77,13 +77,15 @@ export function HouseholdForm({ account, balance, options, onPaid }: Props) {
         <View style={styles.advance}>
           <InputCheckBox
             value={draft.paysAdvance}
-            title={'Участвовать в акции “В Новый Год \n без долгов”'}
+            title={'Участвовать в акции “В Новый Год\nбез долгов”'}
             onValueChange={(paysAdvance) => change({ paysAdvance })}
           />
           {bill.campaign.bill_exists && (
             <AdvanceReceiptLine accountId={id} of="авансового платежа" />
           )}
-          {draft.paysAdvance && fieldsFor(bill.advances, 'advances')}
+          {draft.paysAdvance && (
+            <View style={styles.advances}>{fieldsFor(bill.advances, 'advances')}</View>
+          )}
         </View>
       )}
 
@@ -98,7 +100,7 @@ export function HouseholdForm({ account, balance, options, onPaid }: Props) {
         />
       )}
 
-      {bill.total !== bill.amount && (
+      {bill.canPay && bill.total !== bill.amount && (
         <View style={styles.total}>
           <Text style={styles.totalTitle}>
             {bill.paysAdvance ? 'Общая сумма с учетом авансового платежа:' : 'Общая сумма: '}
@@ -160,12 +162,14 @@ const styles = StyleSheet.create({
   services: { paddingBottom: 8 },
   advance: {
     marginHorizontal: layout.PAGE_PADDING,
-    paddingHorizontal: layout.PAGE_PADDING,
+    paddingLeft: layout.PAGE_PADDING,
     paddingVertical: 8,
     borderRadius: 12,
     backgroundColor: colors.MAIN_GRAY,
   },
+  // In line with the text beside the box.
+  advances: { marginLeft: 20 },
   total: { paddingHorizontal: layout.PAGE_PADDING, paddingTop: 16 },
-  totalTitle: { ...fonts.FONT_C13, color: colors.BLACK_69 },
-  totalSum: { ...fonts.FONT_B20, color: colors.GRAYISH_BLUE },
+  totalTitle: { ...fonts.FONT_B15S, color: colors.GRAYISH_BLUE },
+  totalSum: { ...fonts.FONT_B28R, fontWeight: '700', color: colors.GRAYISH_BLUE },
 });

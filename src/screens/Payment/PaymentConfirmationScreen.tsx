@@ -56,7 +56,7 @@ export function PaymentConfirmationScreen() {
           onMessage={receive}
         />
       ) : (
-        <Message text={'Произошла ошибка.\n Пожалуйста, попробуйте снова'} />
+        <Message text="Произошла ошибка. Пожалуйста, попробуйте снова" />
       )}
     </Page>
   );

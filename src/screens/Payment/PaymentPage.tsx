@@ -54,7 +54,7 @@ function PaymentPage({ initialAccountId }: { initialAccountId?: Id }) {
       isLoading={objectsLoading && !account}
       empty={
         !account &&
-        `Прикрепите ${isEntity ? 'договор компании' : 'лицевой счет'}, чтобы увидеть\n и оплатить задолженность`
+        `Прикрепите ${isEntity ? 'договор компании' : 'лицевой счет'}, чтобы увидеть и оплатить задолженность`
       }
       onRefresh={refresh}
     >

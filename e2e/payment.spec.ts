@@ -1,0 +1,127 @@
+import type { Page } from '@playwright/test';
+import type { RunningServer } from '../server/createServer';
+import { demoLogins } from '../server/seed';
+import { button, rememberSignIn, signIn, tab } from './steps';
+import { expect, test } from './test';
+
+const bank = (page: Page) => page.frameLocator('iframe');
+const alert = (page: Page) => page.getByRole('alertdialog');
+const amount = (page: Page) => page.getByRole('button', { name: 'Сумма к оплате' });
+
+const times = (server: RunningServer, operation: string) =>
+  server.requests.filter((request) => request.operation === operation).length;
+
+async function openPayment(page: Page) {
+  await rememberSignIn(page, 'oneAccount');
+  await page.goto('/');
+  await tab(page, 'Оплата').click();
+  await button(page, 'Понятно').click();
+  await expect(amount(page)).not.toContainText(' 0,00');
+}
+
+async function type(page: Page, sum: string) {
+  await page.getByRole('textbox').fill(sum);
+  await button(page, 'Готово').click();
+}
+
+test('a household pays by card, and the debt is gone', async ({ page, server }) => {
+  await openPayment(page);
+  await button(page, 'Оплатить картой').dblclick();
+  await bank(page).getByRole('button', { name: 'Оплатить' }).click();
+
+  await expect(alert(page)).toContainText('Оплата прошла успешно');
+  await button(page, 'Ок').click();
+  await expect(amount(page)).toContainText('0,00 ₽');
+  await expect(button(page, 'Оплатить картой')).toBeDisabled();
+  await expect(page.getByText('Оплачено')).toBeVisible();
+  expect(times(server, 'initPaymentByAmount')).toBe(1);
+  expect(times(server, 'getPaymentStatus')).toBe(1);
+});
+
+test('a refused payment leaves the chosen sum for another try', async ({ page }) => {
+  await openPayment(page);
+  await amount(page).click();
+  await type(page, '500,5');
+  await button(page, 'Оплатить картой').click();
+  await expect(bank(page).getByText('500,50 ₽')).toBeVisible();
+  await bank(page).getByRole('button', { name: 'Отклонить платеж' }).click();
+
+  await expect(alert(page)).toContainText('Оплата не произведена');
+  await button(page, 'Ок').click();
+  await expect(amount(page)).toContainText('500,50 ₽');
+  await expect(button(page, 'Оплатить картой')).toBeEnabled();
+});
+
+test("the back button on the bank's page ends the payment once", async ({ page, server }) => {
+  await openPayment(page);
+  await button(page, 'Оплатить картой').click();
+  await bank(page).getByRole('button', { name: 'Оплатить' }).waitFor();
+  await page.goBack();
+
+  await expect(alert(page)).toContainText('Оплата не произведена');
+  await button(page, 'Ок').click();
+  await expect(button(page, 'Оплатить картой')).toBeEnabled();
+  expect(times(server, 'getPaymentStatus')).toBe(1);
+});
+
+test('a connection lost after the payment never leads to paying twice', async ({
+  page,
+  server,
+}) => {
+  await openPayment(page);
+  await button(page, 'Оплатить картой').click();
+  server.drop('getPaymentStatus');
+  server.drop('getAccountBalance');
+  await bank(page).getByRole('button', { name: 'Оплатить' }).click();
+
+  await expect(alert(page)).toContainText('Оплата не произведена');
+  await button(page, 'Ок').click();
+  await expect(page.getByText('Не удалось загрузить данные для оплаты.')).toBeVisible();
+  await expect(button(page, 'Оплатить картой')).toBeHidden();
+
+  server.clear();
+  await button(page, 'Повторить').click();
+  await expect(amount(page)).toContainText('0,00 ₽');
+});
+
+test('fast payment hands over to the banks, and back in the app the debt is gone', async ({
+  page,
+}) => {
+  await openPayment(page);
+  await button(page, 'Оплатить через СБП').click();
+  await expect(bank(page).getByText('Оплата через СБП')).toBeVisible();
+  await bank(page).getByRole('button', { name: 'Оплатить' }).click();
+  await expect(bank(page).getByText('Можно вернуться в приложение')).toBeVisible();
+
+  await page.goBack();
+  await expect(amount(page)).toContainText('0,00 ₽');
+});
+
+test('an organisation spreads its own sum over documents', async ({ page, server }) => {
+  await signIn(page, demoLogins.customers.organization);
+  await tab(page, 'Оплата').click();
+  await page.getByRole('switch', { name: 'Оплатить полностью' }).click();
+  await page.getByRole('button', { name: 'Введите сумму' }).click();
+  await type(page, '40000');
+
+  await page.getByRole('button', { name: 'Распределить назначение платежа' }).click();
+  for (const document of ['Счет-фактура', 'Счет на оплату']) {
+    await button(page, 'Добавить пункт').click();
+    await page.getByRole('button', { name: document }).click();
+  }
+  await expect(page.getByText('40 000,00 ₽ из 40 000,00 ₽')).toBeVisible();
+
+  await button(page, 'Оплатить картой').click();
+  await bank(page).getByRole('button', { name: 'Оплатить' }).click();
+  await expect(alert(page)).toContainText('Оплата прошла успешно');
+  await button(page, 'Ок').click();
+  await expect(page.getByText('Сумма к оплате')).toBeVisible();
+
+  const [payment] = server.requests.filter(({ operation }) => operation === 'initEntityPayment');
+  expect(payment?.params).toMatchObject({
+    amount: 40_000,
+    fin_docs: [{ amount: 31_200.47 }, { amount: 8799.53 }],
+  });
+  // 67 200,47 were owed.
+  await expect(page.getByText('27 200,47 ₽').filter({ visible: true })).toHaveCount(2);
+});
