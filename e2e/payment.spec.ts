@@ -123,5 +123,7 @@ test('an organisation spreads its own sum over documents', async ({ page, server
     fin_docs: [{ amount: 31_200.47 }, { amount: 8799.53 }],
   });
   // 67 200,47 were owed.
-  await expect(page.getByText('27 200,47 ₽').filter({ visible: true })).toHaveCount(2);
+  await expect(page.getByRole('button', { name: /^Договор №63-000117/ })).toContainText(
+    '27 200,47 ₽',
+  );
 });

@@ -51,6 +51,8 @@ export const AppConfig = {
   regional_site_domain: process.env.EXPO_PUBLIC_REGIONAL_SITE_DOMAIN || '',
   /** Host name of the public list of those who may verify meters. */
   accreditation_registry: process.env.EXPO_PUBLIC_ACCREDITATION_REGISTRY || '',
+  /** Ids of the accounts whose receipts may stay in the personal account only, parted by commas. */
+  cabinet_receipt_accounts: process.env.EXPO_PUBLIC_CABINET_RECEIPT_ACCOUNTS || '',
   contact_centre_phone: process.env.EXPO_PUBLIC_CONTACT_CENTRE_PHONE || '',
 } as const;
 

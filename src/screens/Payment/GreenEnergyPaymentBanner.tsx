@@ -5,6 +5,7 @@ import { InputCheckBox } from '#/components/InputCheckBox';
 import { colors, fonts, layout } from '#/components/theme';
 import { AppConfig } from '#/core/api/AppConfig';
 import type { GreenEnergyOffer } from '#/core/api/records';
+import { regionalUrl } from '#/core/regions';
 import { ask } from '#/platform/dialog';
 import { openLink } from '#/platform/links';
 
@@ -24,8 +25,9 @@ const PREVIOUS_MONTH = [
   'Ноябре',
 ];
 
-async function open(url: string, failure: string) {
-  if (!(await openLink(url))) await ask({ title: 'Ошибка', text: failure, buttons: ['OK'] });
+async function open(url: string | undefined, failure: string) {
+  if (!url || !(await openLink(url)))
+    await ask({ title: 'Ошибка', text: failure, buttons: ['OK'] });
 }
 
 interface Props {
@@ -47,10 +49,7 @@ export function GreenEnergyPaymentBanner({
   onChangeTermsAccepted,
 }: Props) {
   const openPage = () =>
-    open(
-      `https://${branchCode}.${AppConfig.regional_site_domain}/green-energy/`,
-      'Не удалось открыть ссылку',
-    );
+    open(regionalUrl(branchCode, '/green-energy/'), 'Не удалось открыть ссылку');
   const openTerms = () => open(AppConfig.green_energy_link, 'Не удается открыть документ');
 
   return (

@@ -1,6 +1,6 @@
 import type { Id, ParamsOf } from '#/core/api/endpoint';
 import type { endpoints } from '#/core/api/endpoints';
-import type { BalanceSummary, GreenEnergyOffer, PaymentMethod } from '#/core/api/records';
+import type { BalanceSummary, PaymentMethod } from '#/core/api/records';
 import { PAY_BY_SERVICE_BRANCHES } from '#/core/constants';
 import { type Kopecks, sumMoney, toKopecks, toRoubles } from '#/core/money';
 
@@ -102,14 +102,14 @@ const byService = (lines: Line[]) =>
 /** The request that starts the payment, with one amount or with one for each service. */
 export function householdRequest(bill: Bill, payer: Payer, payment_method: PaymentMethod) {
   const { lines, advances, paysAdvance, greenEnergy } = bill;
-  const [wholeAdvance] = advances.filter(({ id }) => id === WHOLE);
+  const wholeAdvance = advances.find(({ id }) => id === WHOLE);
   const advance = wholeAdvance ? toRoubles(wholeAdvance.amount) : byService(advances);
   const common: Common = {
     ...payer,
     payment_method,
     thirteen_bill_amount: paysAdvance ? advance : 0,
     link: payment_method === 'qr-sbp',
-    green_energy: greenEnergy satisfies GreenEnergyOffer | null,
+    green_energy: greenEnergy,
   };
   return bill.isByService
     ? { ...common, services: byService(lines) }

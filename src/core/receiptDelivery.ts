@@ -1,0 +1,6 @@
+import { AppConfig } from './api/AppConfig';
+import type { Id } from './api/endpoint';
+
+/** Whether an account's receipts may be left in the personal account instead of being sent. */
+export const openPresentModalByAccount = (accountId: Id) =>
+  AppConfig.cabinet_receipt_accounts.split(',').includes(String(accountId));
