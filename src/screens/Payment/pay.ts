@@ -7,7 +7,7 @@ import type { PaymentInitResult, PaymentMethod } from '#/core/api/records';
 import { SUCCESS_PAYMENT_TEXT } from '#/core/constants';
 import { NavigationService } from '#/core/navigation/NavigationService';
 import { ask } from '#/platform/dialog';
-import { request } from '#/store/request';
+import { quietly, request } from '#/store/request';
 import { markOutdated } from '#/store/slices/accountBalance';
 import { getPaymentStatus, reloadBalanceAfterPayment } from '#/store/slices/payment';
 import { setProfile } from '#/store/slices/profile';
@@ -65,7 +65,7 @@ const isPaid =
       return PAID.includes(status);
     } catch (error) {
       // The card may have been charged all the same.
-      dispatch(reloadBalanceAfterPayment(order.accountId));
+      quietly(dispatch(reloadBalanceAfterPayment(order.accountId)));
       // What is said of a lost connection would ask to try again.
       throw isConnectionFailure(error) ? new Error(order.failure) : error;
     }
