@@ -1,10 +1,10 @@
 import { useState } from 'react';
+import { MenuBlock } from '#/components/MenuBlock';
 import { PresentModal } from '#/components/PresentModal';
 import { EventsService } from '#/core/analytics';
 import type { Account, AccountObject } from '#/core/api/records';
 import { NavigationService } from '#/core/navigation/NavigationService';
 import { openReceipt } from '#/screens/Finances/receiptDownload';
-import { MenuBlock } from '#/screens/More/MenuBlock';
 import { receiptKey } from '#/store/slices/receipt';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { readingText } from './accountStatus';

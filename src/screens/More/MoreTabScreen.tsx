@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
+import { MenuBlock } from '#/components/MenuBlock';
 import { Page } from '#/components/Page';
 import { colors } from '#/components/theme';
 import { callPhone } from '#/core/callPhone';
@@ -9,7 +10,6 @@ import { ask } from '#/platform/dialog';
 import { loadBranches } from '#/store/slices/auth';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { askToLeave } from './leave';
-import { MenuBlock } from './MenuBlock';
 import { MoreTabHeader } from './MoreTabHeader';
 
 function showVersion(updateLabel: string | null) {

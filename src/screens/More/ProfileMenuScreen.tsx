@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Avatar } from '#/components/Avatar';
+import { MenuBlock } from '#/components/MenuBlock';
 import { Page } from '#/components/Page';
 import { colors, fonts, layout } from '#/components/theme';
 import { EventsService } from '#/core/analytics';
 import { formatFullName } from '#/core/formatFullName';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { askToDeleteProfile } from './leave';
-import { MenuBlock } from './MenuBlock';
 
 export function ProfileMenuScreen() {
   const client = useAppSelector((state) => state.profile.client);

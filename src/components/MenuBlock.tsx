@@ -1,6 +1,6 @@
-import { PageContentBlock } from '#/components/PageContentBlock';
-import { PageContentTitle } from '#/components/PageContentTitle';
-import { PageRow, type PageRowProps } from '#/components/PageRow';
+import { PageContentBlock } from './PageContentBlock';
+import { PageContentTitle } from './PageContentTitle';
+import { PageRow, type PageRowProps } from './PageRow';
 
 interface Props {
   title?: string;
