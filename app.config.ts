@@ -92,7 +92,14 @@ const config: ExpoConfig = {
       'expo-splash-screen',
       { image: './assets/mark.png', imageWidth: 200, backgroundColor: ORANGE },
     ],
-    ['expo-notifications', { icon: './assets/notification.png', color: ORANGE }],
+    [
+      'expo-notifications',
+      {
+        icon: './assets/notification.png',
+        color: ORANGE,
+        defaultChannel: 'default-channel-id',
+      },
+    ],
     // Only for the torch: no microphone, no codes to scan.
     [
       'expo-camera',

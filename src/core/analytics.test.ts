@@ -30,3 +30,11 @@ test('the report of a failed call keeps its secrets back, however deep they lie'
   expect(report).toContain('known');
   expect(report).not.toContain('secret');
 });
+
+test('what a customer writes about himself is not reported', async () => {
+  const address = 'https://example.com/api/v1/ticket/create';
+  const body = { message: 'Паспорт 1234' };
+  await logTheServerError('Server error', Response.noResponse(), { address, body });
+  expect(JSON.stringify(sent)).toContain('no_response');
+  expect(JSON.stringify(sent)).not.toContain('Паспорт');
+});

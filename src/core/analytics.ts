@@ -102,6 +102,9 @@ const SECRETS = [
   'verify_code',
 ];
 
+/** Calls whose bodies hold identity data or what a customer has written to the company. */
+const PRIVATE = /\/(ticket|reviews|register|settings\/(profile|contacts))(\/|$)/;
+
 const asText = (value: unknown) =>
   JSON.stringify(value, (member, inner) => (SECRETS.includes(member) ? null : inner));
 
@@ -125,7 +128,7 @@ export const EventsService = {
     sendAnalytics(event, { ...start, ...parameters, ...defaults, event_ent_time: now() });
   },
 
-  /** Facts that go with every timed event and failure report. */
+  /** Facts that go with every timed event. */
   setDefaultParams(parameters: Parameters) {
     defaults = { ...defaults, ...parameters };
   },
@@ -146,24 +149,35 @@ export function logTheError(name: string, error: unknown) {
   logEvent(`Error ${name}`, { message: failureOf(error).message });
 }
 
+let whoIsConcerned: () => { clientType?: string; branch?: string | null } = () => ({});
+
+/** Tells the reports of failed calls how to learn whose they are, also before a sign-in. */
+export function connectReports(read: typeof whoIsConcerned) {
+  whoIsConcerned = read;
+}
+
+const knownDeviceId = () => deviceId().catch(() => 'undefined');
+
 /** A failed server call, or what a store operation made of it. */
 export async function logTheServerError(
   name: string,
   error: unknown,
-  sent: { query?: unknown; body?: unknown } = {},
+  { address = '', query, body }: { address?: string; query?: unknown; body?: unknown } = {},
 ) {
   const { code, message, httpCode } = failureOf(error);
-  const answer = error instanceof Response ? error.reply?.data : { error_code: code, message };
+  const reply = error instanceof Response ? error.reply?.data : undefined;
+  const answer = reply ?? { error_code: code, message };
   const status = httpCode ?? 'undefined';
+  const { clientType, branch } = whoIsConcerned();
   const report = {
     details: `${status} ${asText(answer)}`,
     error: asText(answer),
     status,
-    requestData: asText(sent.body),
-    params: asText(sent.query),
-    clientType: defaults.client_type ?? 'undefined',
-    branch: defaults.branch_code ?? 'undefined',
-    deviceId: await deviceId(),
+    requestData: PRIVATE.test(address) ? undefined : asText(body),
+    clientType: clientType ?? 'undefined',
+    params: asText(query),
+    branch: branch ?? 'undefined',
+    deviceId: await knownDeviceId(),
   };
   trackEvent(name, report);
   sendAnalytics('server_error', { info: name, ...report });
@@ -171,6 +185,6 @@ export async function logTheServerError(
 
 export async function logTime(address: string, milliseconds: number) {
   if (milliseconds <= SLOW_CALL) return;
-  const client = await deviceId();
+  const client = await knownDeviceId();
   sendAnalytics('server_response', { [address]: { time: milliseconds, client } });
 }

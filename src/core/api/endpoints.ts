@@ -225,10 +225,9 @@ export const endpoints = {
     review_text: string | null;
     device?: 'mobile';
   }>('/reviews/create', { device: 'mobile' }),
-  getGreenEnergyList: get<
-    { account_id?: Id | null } & Page,
-    { green_energy: R.GreenEnergyContribution[]; statistic: R.GreenEnergyStatistic[] }
-  >('/payment/green_energy/list'),
+  getGreenEnergyList: get<{ account_id?: Id | null } & Page, R.GreenEnergy>(
+    '/payment/green_energy/list',
+  ),
 
   // Accounts and organisations
   getObjectsList: get<None, { objects: R.AccountObject[]; edoc_link?: string }>('/object/list'),
@@ -368,9 +367,7 @@ export const endpoints = {
   updateAutoPaymentEntity: post<EntityAutopayment>('/payment/card/update-entity'),
   disconnectAutoPayment: post<OfAccount>('/payment/card/delete'),
   getAutoPaymentStatus: get<OfAccount, { enabled: boolean }>('/payment/card/status'),
-  getAutoPaymentCardInfo: get<OfAccount, { card?: string; financial_service?: string }>(
-    '/payment/card/get',
-  ),
+  getAutoPaymentCardInfo: get<OfAccount, R.AutoPaymentCard>('/payment/card/get'),
   changeAutoPaymentCard: post<OfAccount, { url: string }>('/payment/card/cardUpdate'),
 
   // Subscriptions

@@ -216,6 +216,11 @@ export interface GreenEnergyStatistic {
   count: Amount;
 }
 
+export interface GreenEnergy {
+  green_energy: GreenEnergyContribution[];
+  statistic: GreenEnergyStatistic[];
+}
+
 // Accounts, premises and meters
 
 export interface ServiceNotice {
@@ -618,6 +623,13 @@ export interface PaymentCheck {
 }
 
 export type AutopaymentType = 'by_debt' | 'fixed';
+
+export interface AutoPaymentCard {
+  /** Masked. */
+  card?: string;
+  /** The card's payment system. */
+  financial_service?: string;
+}
 
 export interface AutopaymentParams {
   amount?: Amount | null;

@@ -21,7 +21,6 @@ export const initialLoading =
     EventsService.setDefaultParams({
       user_id: profile.client.id,
       client_type: main.clientType,
-      branch_code: profile.client.branch_code,
       account: accounts.map(({ number }) => number).join(),
     });
     EventsService.sendEndedEvent('auth', { result: true });

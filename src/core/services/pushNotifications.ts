@@ -6,6 +6,7 @@ import { device, deviceId } from '#/platform/device';
 import { listenToPushes, pushToken, requestPushPermission } from '#/platform/push';
 import type { PushMessage } from '#/platform/pushMessage';
 import { store } from '#/store/store';
+import { isRelockDue } from './relock';
 
 interface Kind {
   event: AnalyticsEvent;
@@ -45,6 +46,8 @@ const kinds: Record<string, Kind> = {
 const kindOf = ({ data }: PushMessage) => kinds[String(data.notification_type)] ?? general;
 
 function onReceived(message: PushMessage) {
+  // Data alone: nothing was shown.
+  if (!message.title && !message.body) return;
   const { event, source } = kindOf(message);
   EventsService.setStartEvent(event, { actionId: source });
   EventsService.sendEndedEvent(event, { result: true, platform: device.os });
@@ -54,7 +57,7 @@ function onReceived(message: PushMessage) {
 let waiting: PushMessage | undefined;
 
 function onOpened(message: PushMessage) {
-  if (store.getState().auth.isLogged) kindOf(message).open(message);
+  if (store.getState().auth.isLogged && !isRelockDue()) kindOf(message).open(message);
   else waiting = message;
 }
 

@@ -6,14 +6,17 @@ import { store } from '#/store/store';
 const LONGEST_ABSENCE = 61 * 60_000;
 
 let stop: (() => void) | undefined;
+let leftAt: number | undefined;
+
+/** True from the end of a long absence until the start screen has been brought up. */
+export const isRelockDue = () => leftAt !== undefined && Date.now() - leftAt >= LONGEST_ABSENCE;
 
 export function startListenLogout() {
   if (stop) return;
-  let leftAt: number | undefined;
   stop = onAppState((state) => {
     if (state === 'background') leftAt = Date.now();
-    if (state !== 'active' || leftAt === undefined) return;
-    if (Date.now() - leftAt >= LONGEST_ABSENCE) store.dispatch(setIsLogged(null));
+    if (state !== 'active') return;
+    if (isRelockDue()) store.dispatch(setIsLogged(null));
     leftAt = undefined;
   });
 }
@@ -21,4 +24,5 @@ export function startListenLogout() {
 export function stopListenLogout() {
   stop?.();
   stop = undefined;
+  leftAt = undefined;
 }

@@ -1,4 +1,4 @@
-import { EventsService, logTheServerError, logTime } from '#/core/analytics';
+import { connectReports, EventsService, logTheServerError, logTime } from '#/core/analytics';
 import { AppConfig } from '#/core/api/AppConfig';
 import { KvApi } from '#/core/api/KvApi';
 import type { Response } from '#/core/api/Response';
@@ -29,13 +29,17 @@ function onMaintenance({ reply }: Response) {
 }
 
 export function configureApi() {
+  connectReports(() => {
+    const { main, profile } = store.getState();
+    return { clientType: main.clientType, branch: profile.client.branch_code };
+  });
   KvApi.connect({
     refresh: () => store.dispatch(refreshToken()),
     onSessionLost: LogoutService.logout,
     onMaintenance,
     report: ({ address, milliseconds, failure, query, body }) =>
       failure
-        ? logTheServerError(`Server error ${address}`, failure, { query, body })
+        ? logTheServerError(`Server error ${address}`, failure, { address, query, body })
         : logTime(address, milliseconds),
   });
 }

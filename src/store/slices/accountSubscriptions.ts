@@ -3,6 +3,7 @@ import type { endpoints } from '#/core/api/endpoints';
 import { KvApi } from '#/core/api/KvApi';
 import type {
   AccountSubscription,
+  AutoPaymentCard,
   AutopaymentParams,
   ClientContact,
   EntitySubscription,
@@ -24,6 +25,8 @@ export interface AccountSubscriptionsState {
   contacts: Partial<IndividualSubscriptions['contacts']>;
   /** Organisations with their contracts. */
   organizations: EntitySubscription[];
+  /** The cards that pay automatically, by account. */
+  autoPaymentCards: Record<string, AutoPaymentCard>;
 }
 
 const initial: AccountSubscriptionsState = {
@@ -31,12 +34,16 @@ const initial: AccountSubscriptionsState = {
   accounts: [],
   contacts: {},
   organizations: [],
+  autoPaymentCards: {},
 };
 
 const slice = createSlice('ACCOUNT_SUBSCRIPTION', initial, {
   eraseSubscriptions: initial,
   accountChanged: ({ accounts }, { id, ...change }: { id: Id } & Partial<AccountSubscription>) => ({
     accounts: accounts.map((item) => (sameId(item.id, id) ? { ...item, ...change } : item)),
+  }),
+  cardLoaded: ({ autoPaymentCards }, loaded: AccountSubscriptionsState['autoPaymentCards']) => ({
+    autoPaymentCards: { ...autoPaymentCards, ...loaded },
   }),
   contactChanged: ({ contacts }, { id, type, contact }: ClientContact) => ({
     contacts: { ...contacts, [type]: { id, value: contact } },
@@ -68,7 +75,8 @@ const slice = createSlice('ACCOUNT_SUBSCRIPTION', initial, {
 
 export const accountSubscriptions = slice.reducer;
 export const { eraseSubscriptions } = slice.actions;
-const { accountChanged, contactChanged, noticePhoneChanged, autopaymentChanged } = slice.actions;
+const { accountChanged, cardLoaded, contactChanged, noticePhoneChanged, autopaymentChanged } =
+  slice.actions;
 
 export const fetchSubscriptions = (): Operation<Promise<unknown>> => (dispatch, getState) =>
   getState().main.isEntity
@@ -82,6 +90,14 @@ export const fetchSubscriptions = (): Operation<Promise<unknown>> => (dispatch, 
         done: ({ accounts, contacts }) =>
           slice.set({ accounts, contacts, subscriptionIsLoaded: true }),
       });
+
+export const setAutoPaymentCardInfo =
+  (id: Id): Operation<Promise<unknown>> =>
+  (dispatch) =>
+    request(dispatch, {
+      call: () => KvApi.getAutoPaymentCardInfo({ account_id: id }),
+      done: (card) => cardLoaded({ [id]: card }),
+    });
 
 export const changeAutoPaymentDay =
   (id: Id, auto_payment_day: number): Operation<Promise<void>> =>

@@ -9,12 +9,28 @@ import {
   changeAutoPaymentNotices,
   fetchSubscriptions,
   removeAutopayment,
+  setAutoPaymentCardInfo,
   turnAutoPayment,
 } from './accountSubscriptions';
 import { authorize, setIsLogged, verifyOldLkPhoneData } from './auth';
-import { setClientType } from './main';
-import { fetchMainData, fetchProfile, saveProfile, toggleShowNps } from './profile';
+import { fetchPartnersPromotions, fetchPromotions, setClientType } from './main';
+import {
+  fetchMainData,
+  fetchProfile,
+  getGreenEnergyList,
+  saveProfile,
+  toggleShowNps,
+  uploadAvatar,
+} from './profile';
 import { fetchAuthContactsPageData, setMainContact, verifyContact } from './profileContacts';
+import {
+  fetchAccounts,
+  fetchEntityAccountsInfo,
+  fetchMeterDevices,
+  fetchObjects,
+  fetchServices,
+  getProviders,
+} from './settings';
 
 const { password, code, customers } = demoLogins;
 const { dispatch, getState } = store;
@@ -73,6 +89,53 @@ test('a household saves its picture and time zone, not the names it has typed', 
   const sent = server.requests.at(-1)?.params;
   expect(sent).toMatchObject({ timezone: 5, avatar: null, delete_file: 1 });
   expect(sent).not.toHaveProperty('surname');
+});
+
+test('a picture replaced before the profile is saved is removed from the server', async () => {
+  await enter(customers.household);
+  await dispatch(fetchProfile());
+  const picture = { uri: 'data:image/png;base64,AAAA', name: 'a.png', type: 'image/png' };
+  const former = await dispatch(uploadAvatar(picture));
+  const id = await dispatch(uploadAvatar(picture));
+  const avatar = { uri: picture.uri, id };
+  await dispatch(saveProfile({ ...getState().profile.client, avatar }));
+  await dispatch(uploadAvatar(picture));
+
+  const removed = server.requests.filter(({ operation }) => operation === 'removeAvatar');
+  expect(removed.map(({ params }) => params)).toEqual([{ files: [former] }]);
+});
+
+test('what the reference pages show comes from the server and leaves with the customer', async () => {
+  const empty = getState();
+  await enter(customers.household);
+  await dispatch(accountFetchObjects());
+  const [place] = getState().account.objects;
+  const id = place?.accounts[0]?.id ?? '';
+  await Promise.all([
+    dispatch(fetchMeterDevices()),
+    dispatch(fetchObjects()),
+    dispatch(fetchServices()),
+    dispatch(fetchAccounts()),
+    dispatch(getGreenEnergyList()),
+    dispatch(setAutoPaymentCardInfo(id)),
+    dispatch(fetchPromotions('oren')),
+    dispatch(fetchPartnersPromotions('oren')),
+  ]);
+  const { settings, profile, accountSubscriptions, main } = getState();
+  for (const list of [settings.meterDevices, settings.meterObjects, settings.meterServices]) {
+    expect(list?.[0]?.address).toBe(place?.address);
+  }
+  expect(settings.personalAccounts?.[0]?.number).toBe(place?.accounts[0]?.number);
+  expect(profile.greenEnergy?.statistic).toHaveLength(1);
+  expect(accountSubscriptions.autoPaymentCards).toHaveProperty([id]);
+  expect(main.promotions).not.toHaveLength(0);
+
+  dispatch(sessionEnded());
+  expect(getState().settings).toEqual(empty.settings);
+  await enter(customers.organization);
+  const [contract] = await dispatch(fetchEntityAccountsInfo());
+  await dispatch(getProviders(contract?.org_id ?? ''));
+  expect(getState().settings.providers[contract?.org_id ?? '']?.[0]?.contracts).not.toHaveLength(0);
 });
 
 test('the first occasion offers a rating, later ones as often as the server wants', async () => {

@@ -1,6 +1,6 @@
 import { type ClientType, EClientTypes } from '#/core/api/AppConfig';
 import { KvApi } from '#/core/api/KvApi';
-import type { InfoModalItem, Notifications, Promotion } from '#/core/api/records';
+import type { InfoModalItem, Notifications, PartnerOffer, Promotion } from '#/core/api/records';
 import { createSlice } from '#/store/factories';
 import { quietly, request } from '#/store/request';
 import type { Operation } from '#/store/types';
@@ -11,6 +11,7 @@ export interface MainState {
   isIndividual: boolean;
   isEntity: boolean;
   promotions: Promotion[];
+  partnersPromotions: PartnerOffer[];
   notifications: Notifications;
   /** The information modals of the home screen. */
   modal: InfoModalItem[];
@@ -27,6 +28,7 @@ const slice = createSlice(
   {
     ...kind(EClientTypes.INDIVIDUAL),
     promotions: [],
+    partnersPromotions: [],
     notifications: { new: [], archive: [], push: [] },
     modal: [],
   } as MainState,
@@ -59,3 +61,17 @@ export const fetchPromotions =
         done: ({ promotions = [] }) => setMain({ promotions }),
       }),
     );
+
+export const fetchPartnersPromotions =
+  (branch_code: string): Operation<Promise<unknown>> =>
+  (dispatch) =>
+    quietly(
+      request(dispatch, {
+        call: () => KvApi.getPartnersPromotionsList({ branch_code }),
+        done: ({ offers = [] }) => setMain({ partnersPromotions: offers }),
+      }),
+    );
+
+/** Tells the server; for the customer they stay new until `archiveNotifications`. */
+export const markNotificationsAsViewed = (): Operation<Promise<unknown>> => (dispatch) =>
+  quietly(request(dispatch, { call: KvApi.markNotificationsViewed }));

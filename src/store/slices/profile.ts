@@ -1,7 +1,13 @@
 import { type Id, sameId } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
-import type { ClientProfile, PersonalDataTicket, SocialNetwork } from '#/core/api/records';
+import type {
+  ClientProfile,
+  GreenEnergy,
+  PersonalDataTicket,
+  SocialNetwork,
+} from '#/core/api/records';
 import { device } from '#/platform/device';
+import type { UploadFile } from '#/platform/uploadFile';
 import { createSlice } from '#/store/factories';
 import { quietly, request } from '#/store/request';
 import type { Operation } from '#/store/types';
@@ -19,6 +25,10 @@ export interface ProfileState {
   ticket: PersonalDataTicket | null;
   profileLoading: boolean;
   profileLoadingError: boolean;
+  /** A picture that was uploaded and not yet saved with the profile. */
+  avatarId: Id | null;
+  /** What the customer has given for green energy; null until it has been loaded. */
+  greenEnergy: GreenEnergy | null;
   /** The answer to the last `toggleShowNps`: the rating sheet may be shown. */
   isShowNps: boolean;
   /** The next card payment takes the saved card. */
@@ -38,6 +48,8 @@ const slice = createSlice(
     ticket: null,
     profileLoading: false,
     profileLoadingError: false,
+    avatarId: null,
+    greenEnergy: null,
     isShowNps: false,
     useCard: false,
     isShowSavedCards: true,
@@ -89,6 +101,17 @@ export interface ProfileForm
   avatar: { uri: string | null; id: Id | null };
 }
 
+/** Uploads a picture for the next `saveProfile`, in place of one uploaded before. */
+export const uploadAvatar =
+  (picture: UploadFile): Operation<Promise<Id>> =>
+  async (dispatch, getState) => {
+    const { file } = await request(dispatch, { call: () => KvApi.uploadAvatar(picture) });
+    const { avatarId: former } = getState().profile;
+    if (former) KvApi.removeAvatar({ files: [former] }).catch(() => {});
+    dispatch(setProfile({ avatarId: file.id }));
+    return file.id;
+  };
+
 /** A household changes its personal data by an appeal; only the rest is saved here. */
 export const saveProfile =
   ({ avatar, sex, timezone, ...person }: ProfileForm): Operation<Promise<void>> =>
@@ -108,6 +131,7 @@ export const saveProfile =
           : KvApi.saveProfile({ sex, timezone, ...picture }),
       done: (content) => changeClient({ ...content?.client, ...saved, avatar: avatar.uri }),
     });
+    dispatch(setProfile({ avatarId: null }));
   };
 
 /** Links a social sign-in with the token or code that the network gave; without one unlinks it. */
@@ -124,6 +148,12 @@ export const toggleSocialAuth =
           socials: { ...getState().profile.client.socials, [social]: Boolean(code) },
         }),
     });
+
+export const getGreenEnergyList = (): Operation<Promise<unknown>> => (dispatch) =>
+  request(dispatch, {
+    call: () => KvApi.getGreenEnergyList(),
+    done: (greenEnergy) => setProfile({ greenEnergy }),
+  });
 
 export const deleteCard = (): Operation<Promise<void>> => (dispatch) =>
   request(dispatch, {

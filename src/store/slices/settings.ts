@@ -1,42 +1,91 @@
+import type { Id } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
-import type { ContractDetails, MeteringObject, ObjectMeters } from '#/core/api/records';
+import type { Response } from '#/core/api/Response';
+import type {
+  ContractDetails,
+  MeteringObject,
+  ObjectMeters,
+  ObjectServices,
+  PersonalAccountInfo,
+  Provider,
+} from '#/core/api/records';
 import { createSlice } from '#/store/factories';
 import { request } from '#/store/request';
 import type { Operation } from '#/store/types';
 
-/** Reference lists that several pages share, each null until it has been loaded. */
-export interface SettingsState {
+interface Lists {
   /** The meters with their passports, by address. */
-  meterDevices: ObjectMeters[] | null;
-  meterObjects: MeteringObject[] | null;
+  meterDevices: ObjectMeters[];
+  meterObjects: MeteringObject[];
+  meterServices: ObjectServices[];
+  /** Personal accounts with their owners. */
+  personalAccounts: PersonalAccountInfo[];
   /** The contracts of all the customer's organisations. */
-  accountsDetailInfo: ContractDetails[] | null;
+  accountsDetailInfo: ContractDetails[];
 }
 
-const slice = createSlice(
-  'SETTINGS',
-  { meterDevices: null, meterObjects: null, accountsDetailInfo: null } as SettingsState,
-  {},
-);
+/** Reference lists that several pages share, each null until it has been loaded. */
+export type SettingsState = { [Name in keyof Lists]: Lists[Name] | null } & {
+  /** The suppliers of each organisation. */
+  providers: Record<string, Provider[]>;
+};
+
+const initial: SettingsState = {
+  meterDevices: null,
+  meterObjects: null,
+  meterServices: null,
+  personalAccounts: null,
+  accountsDetailInfo: null,
+  providers: {},
+};
+
+const slice = createSlice('SETTINGS', initial, {
+  eraseSettings: initial,
+  providersLoaded: ({ providers }, loaded: SettingsState['providers']) => ({
+    providers: { ...providers, ...loaded },
+  }),
+});
 
 export const settings = slice.reducer;
+export const { eraseSettings } = slice.actions;
 
-export const fetchMeterDevices = (): Operation<Promise<ObjectMeters[]>> => async (dispatch) => {
-  const { objects } = await request(dispatch, { call: KvApi.fetchMeterDevices });
-  const meterDevices = Object.values(objects);
-  dispatch(slice.set({ meterDevices }));
-  return meterDevices;
-};
-
-export const fetchObjects = (): Operation<Promise<MeteringObject[]>> => async (dispatch) => {
-  const { objects } = await request(dispatch, { call: KvApi.fetchObjects });
-  dispatch(slice.set({ meterObjects: objects }));
-  return objects;
-};
-
-export const fetchEntityAccountsInfo =
-  (): Operation<Promise<ContractDetails[]>> => async (dispatch) => {
-    const { accounts = [] } = await request(dispatch, { call: KvApi.fetchEntityAccounts });
-    dispatch(slice.set({ accountsDetailInfo: accounts }));
-    return accounts;
+const loading =
+  <Name extends keyof Lists, Content>(
+    name: Name,
+    call: () => Promise<Response<Content>>,
+    listIn: (content: Content) => Lists[Name],
+  ) =>
+  (): Operation<Promise<Lists[Name]>> =>
+  async (dispatch) => {
+    const list = listIn(await request(dispatch, { call }));
+    dispatch(slice.set({ [name]: list }));
+    return list;
   };
+
+export const fetchMeterDevices = loading('meterDevices', KvApi.fetchMeterDevices, ({ objects }) =>
+  Object.values(objects),
+);
+export const fetchObjects = loading('meterObjects', KvApi.fetchObjects, ({ objects }) => objects);
+export const fetchServices = loading(
+  'meterServices',
+  KvApi.fetchServices,
+  ({ objects }) => objects,
+);
+export const fetchAccounts = loading(
+  'personalAccounts',
+  KvApi.fetchAccounts,
+  ({ accounts }) => accounts,
+);
+export const fetchEntityAccountsInfo = loading(
+  'accountsDetailInfo',
+  KvApi.fetchEntityAccounts,
+  ({ accounts = [] }) => accounts,
+);
+
+export const getProviders =
+  (organization_id: Id): Operation<Promise<unknown>> =>
+  (dispatch) =>
+    request(dispatch, {
+      call: () => KvApi.getProviders({ organization_id }),
+      done: ({ providers = [] }) => slice.actions.providersLoaded({ [organization_id]: providers }),
+    });

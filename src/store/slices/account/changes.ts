@@ -6,6 +6,7 @@ import { quietly, request } from '#/store/request';
 import type { Operation } from '#/store/types';
 import { eraseSubscriptions } from '../accountSubscriptions';
 import { fetchProfile } from '../profile';
+import { eraseSettings } from '../settings';
 import { accountFetchObjects, updateAccount } from './index';
 
 /** An accepted change of the customer's accounts refreshes everything that lists them. */
@@ -17,6 +18,7 @@ const changingAccounts =
     quietly(dispatch(accountFetchObjects(true)));
     dispatch(fetchProfile());
     dispatch(eraseSubscriptions());
+    dispatch(eraseSettings());
   };
 
 export const addAccount = changingAccounts(KvApi.addAccount);
