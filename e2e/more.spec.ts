@@ -17,8 +17,10 @@ test('an organisation signs out', async ({ page }) => {
 test('with a PIN the logout locks, and the PIN leads home', async ({ page }) => {
   await openMore(page, 'organization');
   await button(page, 'Вход и авторизация').click();
-  await page.getByRole('switch', { name: 'Вход по пин-коду' }).click();
+  const pinSwitch = page.getByRole('switch', { name: 'Вход по пин-коду' });
+  await pinSwitch.click();
   await page.keyboard.type('11111111');
+  await expect(pinSwitch).toBeChecked();
   await page.goBack();
   await button(page, 'Выйти из Личного Кабинета').click();
   await button(page, 'Да').click();

@@ -17,6 +17,10 @@ async function setPin(page: Page) {
   await expect(prompt(page, 'Повторите пин-код')).toBeVisible();
   await page.keyboard.type('1234');
   await expect(pinSwitch(page)).toBeChecked();
+  // Tests reload faster than a person could, before the browser has written it down.
+  await expect
+    .poll(() => page.evaluate(() => localStorage.getItem('root')))
+    .toContain('"pinCode":{"enabled":true');
 }
 
 test('the PIN locks the application after a reload', async ({ page }) => {
