@@ -1,5 +1,6 @@
 import type { Account, AccountObject, ServiceNotice } from '#/core/api/records';
-import { formatMoney, formatRouble, type Kopecks, toKopecks } from '#/core/money';
+import { owedFor } from '#/core/debt';
+import { formatMoney, formatRouble } from '#/core/money';
 
 /** What the supplier has to say about a place: a title that ends in "!", then the rest. */
 export function noticeTexts({ text = '' }: ServiceNotice) {
@@ -26,16 +27,6 @@ export const meterStatusText = (account: Account, isEntity: boolean): string =>
     sent: 'Показания переданы',
     open: 'Идет период передачи показаний',
   })[readingStage(account)];
-
-/**
- * What is owed for a personal account or a contract, below zero when it is overpaid. Undefined
- * while the company has given no figure: that is not the same as nothing owed.
- */
-export function owedFor({ balance, debt, overpayment }: Account): Kopecks | undefined {
-  const figure = balance ?? debt;
-  if (figure === undefined || figure === null || figure === '') return undefined;
-  return toKopecks(figure) - toKopecks(overpayment);
-}
 
 /** The sum without its sign, which the word beside it tells. */
 export function accountAmount(account: Account) {

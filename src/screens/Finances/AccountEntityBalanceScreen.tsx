@@ -7,10 +7,11 @@ import { PageContentBlock } from '#/components/PageContentBlock';
 import { PageRow } from '#/components/PageRow';
 import { colors, fonts } from '#/components/theme';
 import type { FinancialDocument } from '#/core/api/records';
+import { leftToPay } from '#/core/debt';
 import { formatRouble, toKopecks } from '#/core/money';
 import { useParams } from '#/core/navigation/NavigationService';
 import { PayButton, StaleNote } from './BalanceParts';
-import { type Line, leftToPay, linesOf, summaryOf } from './contractBalance';
+import { type Line, linesOf, summaryOf } from './contractBalance';
 import { DocumentSheet } from './DocumentSheet';
 import { useBalance } from './useBalance';
 

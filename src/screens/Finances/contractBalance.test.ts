@@ -1,5 +1,5 @@
 import type { ContractState, EntityBalancePeriod } from '#/core/api/records';
-import { documentName, leftToPay, linesOf, summaryOf } from './contractBalance';
+import { documentName, linesOf, summaryOf } from './contractBalance';
 
 const state = (debt: number | string, overpayment: number | string): ContractState => ({
   date: '01.03.2026',
@@ -19,16 +19,6 @@ const month = (states: Pick<EntityBalancePeriod, 'first' | 'last'>): EntityBalan
   payments: [],
   payments_amount_formatted: '0,00',
   ...states,
-});
-
-test.each([
-  ['a debt', { last: state(1000.4, 0) }, 100_040],
-  ['a debt that an overpayment reduces', { last: state('1000.00', '300.10') }, 69_990],
-  ['an overpayment above the debt', { last: state(300, 1000) }, 0],
-  ['a month without a closing state', { first: state(500, 0) }, 50_000],
-  ['a month without any state', {}, 0],
-])('%s leaves this to pay', (_, states, expected) => {
-  expect(leftToPay([month({}), month(states)])).toBe(expected);
 });
 
 test('a single month has lines of its own but no summary', () => {

@@ -1,5 +1,6 @@
 import type { ContractState, EntityBalancePeriod, FinancialDocument } from '#/core/api/records';
-import { formatMoney, type Kopecks, toKopecks } from '#/core/money';
+import { leftToPay, presentState } from '#/core/debt';
+import { formatMoney } from '#/core/money';
 
 /** A figure of the contract's balance, with the documents that it consists of. */
 export interface Line {
@@ -12,14 +13,6 @@ export interface Line {
   canDownload?: boolean;
 }
 
-/** The last month stands as it began until it has a closing state. */
-const stateOf = (month?: EntityBalancePeriod) => month?.last ?? month?.first;
-
-export function leftToPay(months: EntityBalancePeriod[]): Kopecks {
-  const { debt, overpayment } = stateOf(months.at(-1)) ?? {};
-  return Math.max(0, toKopecks(debt) - toKopecks(overpayment));
-}
-
 const overpaymentLine = ({ date, overpayment_formatted }: ContractState): Line => ({
   title: `Переплата с учётом авансовых платежей на ${date}`,
   amount: overpayment_formatted,
@@ -29,7 +22,7 @@ const overpaymentLine = ({ date, overpayment_formatted }: ContractState): Line =
 /** How the sum to pay came about since the end of the month before. */
 export function summaryOf(months: EntityBalancePeriod[]): Line[] {
   const [previous, current] = months;
-  const state = stateOf(current);
+  const state = presentState(months);
   if (!previous || !current || !state) return [];
 
   const left = formatMoney(leftToPay(months));

@@ -23,6 +23,10 @@ import {
 
 const NO_AMOUNT = 'Вы не заполнили сумму к оплате';
 
+const UNDISTRIBUTED = 'Не распределено, будет оплачено по акту без учета потребления';
+/** Once a part of the sum has a purpose, only such parts are charged. */
+const UNPAID_REST = 'Не распределено, в этот платеж не войдет';
+
 const inRoubles = (amount: Kopecks) => formatRouble(formatMoney(amount));
 
 interface Props {
@@ -61,7 +65,7 @@ export function Distribution({ destinations, bill, payee, onChange }: Props) {
           />
         ) : (
           <PageRow
-            title="Не распределено, будет оплачено по акту без учета потребления"
+            title={distributed > 0 && left > 0 ? UNPAID_REST : UNDISTRIBUTED}
             titleNumberOfLines={3}
             right={inRoubles(left)}
             rightStyle={styles.left}

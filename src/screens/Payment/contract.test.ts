@@ -21,7 +21,10 @@ const large = document(1, 700.2);
 const small = document(2, 300.2);
 const docs = [large, small, document(3, 50, 'pay')];
 
-const periods = [{}, { last: { debt: '1000,40', docs } }] as unknown as EntityBalancePeriod[];
+const periods = [
+  {},
+  { last: { debt: '1200,40', overpayment: 200, docs } },
+] as unknown as EntityBalancePeriod[];
 
 const draftOf = (...changes: ContractChange[]) =>
   changes.reduce(changeContractDraft, newContractDraft);

@@ -1,6 +1,7 @@
 import type { Id, ParamsOf } from '#/core/api/endpoint';
 import type { endpoints } from '#/core/api/endpoints';
 import type { EntityBalancePeriod, FinancialDocument } from '#/core/api/records';
+import { leftToPay, presentState } from '#/core/debt';
 import { type Kopecks, sumMoney, toKopecks, toRoubles } from '#/core/money';
 
 /** What a part of the payment is for: a document of the company, or the customer's own words. */
@@ -71,16 +72,15 @@ export function contractBill(
   { ownSum, destinations }: ContractDraft,
   periods: EntityBalancePeriod[],
 ) {
-  const month = periods.at(-1);
-  const { debt, docs = [] } = month?.last ?? month?.first ?? {};
   const isFull = ownSum === null;
-  const sum = ownSum ?? Math.max(toKopecks(debt), 0);
+  const sum = ownSum ?? leftToPay(periods);
   const distributed = sumMoney(destinations.map(({ amount }) => amount));
   const left = sum - distributed;
   const isOver = !isFull && left < 0;
   const amount = isFull ? sum : distributed || sum;
   const isComplete = isFull || destinations.every((destination) => destination.amount > 0);
 
+  const { docs = [] } = presentState(periods) ?? {};
   const chosen = destinations.map(({ key }) => key);
   return {
     isFull,

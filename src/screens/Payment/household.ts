@@ -64,7 +64,7 @@ export function householdBill(
     : [line(draft.amounts, WHOLE, 'Сумма к оплате', balance.balance)];
   const advances = advanceByService.length
     ? advanceByService.map(({ id, name, amount }) => line(draft.advances, id, name, amount))
-    : [line(draft.advances, WHOLE, 'Сумма авансового платежа', campaign?.amount ?? 0)];
+    : [line(draft.advances, WHOLE, 'Введите сумму авансового платежа', campaign?.amount ?? 0)];
 
   const greenEnergyOffer = greenEnergyEnabled
     ? balance.services.find(

@@ -1,7 +1,8 @@
 import type { Option } from '#/components/OptionList';
 import { colors, fonts } from '#/components/theme';
 import type { Account, AccountObject } from '#/core/api/records';
-import { formatMoney, formatRouble, toKopecks } from '#/core/money';
+import { owedFor } from '#/core/debt';
+import { formatMoney, formatRouble, type Kopecks } from '#/core/money';
 
 /** What can be paid: a personal account or a contract, with its place. */
 export interface PayableAccount extends Account {
@@ -22,17 +23,19 @@ export const payableAccounts = (objects: AccountObject[]): PayableAccount[] =>
     })),
   );
 
+/** Only organisations are told by how much they have overpaid. */
+const owedText = (owed: Kopecks, isEntity: boolean) =>
+  owed > 0 || (owed < 0 && isEntity) ? formatRouble(formatMoney(Math.abs(owed))) : 'Оплачено';
+
 /** The account in the list of those to choose from. */
 export function accountOption(account: PayableAccount, isEntity: boolean): Option {
-  const debt = toKopecks(isEntity ? account.debt : account.balance);
-  const overpayment = isEntity ? toKopecks(account.overpayment) : 0;
-  const amount = Math.max(debt, 0) || overpayment;
+  const owed = owedFor(account);
   return {
     id: account.id,
     title: `${isEntity ? 'Договор' : 'Счёт'} №${account.number}`,
     subtitle: account.address,
     subtitleStyle: { ...fonts.FONT_C13, color: colors.BLACK_69 },
-    right: amount > 0 ? formatRouble(formatMoney(amount)) : 'Оплачено',
-    rightStyle: { color: debt > 0 ? colors.DEEP_CARMINE_PINK : colors.FERN_CRAIOLA },
+    right: owed === undefined ? undefined : owedText(owed, isEntity),
+    rightStyle: { color: (owed ?? 0) > 0 ? colors.DEEP_CARMINE_PINK : colors.FERN_CRAIOLA },
   };
 }

@@ -7,6 +7,7 @@ import type {
   InfoModalItem,
   PaymentOptions,
 } from '#/core/api/records';
+import { presentState } from '#/core/debt';
 import { changeEntry, createSlice, entryMarks, type LoadState } from '#/store/factories';
 import { request, share } from '#/store/request';
 import type { Operation } from '#/store/types';
@@ -61,9 +62,7 @@ function figuresOf({ balance, periods }: BalanceReply) {
   if (balance) {
     return { balance: balance.balance, balance_formatted: balance.formatted_balance };
   }
-  const month = periods?.at(-1);
-  const { debt, debt_formatted, overpayment, overpayment_formatted } =
-    month?.last ?? month?.first ?? {};
+  const { debt, debt_formatted, overpayment, overpayment_formatted } = presentState(periods) ?? {};
   return { debt, debt_formatted, overpayment, overpayment_formatted };
 }
 
