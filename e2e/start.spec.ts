@@ -73,3 +73,18 @@ test("the browser's back button goes back inside the app", async ({ page }) => {
   await expect(tab(page, 'Главная')).toHaveAttribute('aria-selected', 'true');
   await expect(page).toHaveURL('/');
 });
+
+test('two tabs leave each other signed in', async ({ page, context }) => {
+  await rememberSignIn(page, 'household');
+  await page.goto('/');
+  await expect(tab(page, 'Главная')).toBeVisible();
+  const other = await context.newPage();
+  await other.goto('/');
+  await expect(tab(other, 'Главная')).toBeVisible();
+
+  // The first one writes down what it knows.
+  await tab(page, 'Оплата').click();
+  await page.getByRole('button', { name: 'Понятно' }).click();
+  await other.reload();
+  await expect(tab(other, 'Главная')).toBeVisible();
+});

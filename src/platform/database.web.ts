@@ -1,5 +1,5 @@
 /** Keys and values in IndexedDB, which unlike localStorage holds blobs and Web Crypto keys. */
-const TABLES = ['keys', 'secrets', 'files'] as const;
+const TABLES = ['keys', 'files'] as const;
 type Table = (typeof TABLES)[number];
 
 let opened: Promise<IDBDatabase> | undefined;

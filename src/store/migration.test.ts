@@ -16,13 +16,17 @@ test('data of earlier versions are erased only after they are taken over', async
   await ready;
   await keyValue.set('user_auth_data', JSON.stringify(legacy));
   await keyValue.set('user_auth_all_data', JSON.stringify([legacy]));
-  await secureStore.set('PIN_CODE__PIN_CODE', '{"enabled":true,"pin":"1234"}');
+  const secrets = jest.spyOn(secureStore, 'get');
+  const removed = jest.spyOn(secureStore, 'remove');
 
-  jest.spyOn(secureStore, 'get').mockRejectedValueOnce(new Error('Хранилище закрыто'));
+  secrets.mockRejectedValueOnce(new Error('Хранилище закрыто'));
   await expect(store.dispatch(migrateAppToPersist())).rejects.toThrow('Хранилище закрыто');
   expect(store.getState().app.isMigrated).toBe(false);
   expect(await keyValue.get('user_auth_data')).not.toBeNull();
 
+  secrets.mockImplementation(async (key) =>
+    key === 'PIN_CODE__PIN_CODE' ? '{"enabled":true,"pin":"1234"}' : null,
+  );
   const set = { ...legacy, login: 'new' };
   store.dispatch(setUserAccounts([set]));
   await store.dispatch(migrateAppToPersist());
@@ -34,5 +38,5 @@ test('data of earlier versions are erased only after they are taken over', async
   expect(user.accounts.map(({ login }) => login)).toEqual(['old', 'new']);
   expect(security.pinCode).toEqual({ enabled: true, value: '1234' });
   expect(await keyValue.keys()).toEqual(['root']);
-  expect(await secureStore.get('PIN_CODE__PIN_CODE')).toBeNull();
+  expect(removed).toHaveBeenCalledWith('PIN_CODE__PIN_CODE');
 });

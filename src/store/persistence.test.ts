@@ -6,6 +6,19 @@ import { savePin } from './slices/security';
 import { saveUserTokens, setUserAccounts } from './slices/user';
 import { ready, save, startStore, store } from './store';
 
+// As on a phone, where the secrets stand in a store of their own.
+jest.mock('#/platform/vault', () => jest.requireActual('../platform/vault.ts'));
+jest.mock('#/platform/secureStore', () => {
+  const entries = new Map<string, string>();
+  return {
+    secureStore: {
+      get: async (key: string) => entries.get(key) ?? null,
+      set: async (key: string, value: string) => entries.set(key, value),
+      remove: async (key: string) => entries.delete(key),
+    },
+  };
+});
+
 const account = (login: string, password: string) => ({
   type: 'contact',
   login,

@@ -1,9 +1,9 @@
 import type { Store } from 'redux';
 import { keyValue } from '#/platform/keyValue';
+import { openVault, type Slot } from '#/platform/vault';
 import type { Action } from './factories';
 import { stateRestored } from './rootReducer';
 import type { RootState } from './types';
-import { openVault } from './vault';
 
 export const ENTRY = 'root';
 const PERSISTED = ['receipt', 'readings', 'app', 'user', 'security', 'main'] as const;
@@ -12,7 +12,7 @@ type Persisted = Pick<RootState, (typeof PERSISTED)[number]>;
 type Holder = Record<string, string | null>;
 
 /** What is stored: the slices with nothing in place of each secret, and the secrets' slots. */
-type Entry = Persisted & { secrets: (number | null)[] };
+type Entry = Persisted & { secrets: (Slot | null)[] };
 
 /** Calls end with the process, so marks of running ones are not stored. */
 const withoutRunning = (member: string, value: unknown) =>
@@ -37,11 +37,10 @@ export function persist(store: Store<RootState, Action>) {
   let written: RootState | undefined;
   let lastWrite = Promise.resolve();
 
-  async function read() {
+  async function read(): Promise<{ stored?: Partial<Persisted>; secrets: Entry['secrets'] }> {
     const vault = await opening;
     const text = await keyValue.get(ENTRY);
-    // Without an entry, secrets in the secure store are remains of a removed installation.
-    if (!text) return vault.keepOnly([]);
+    if (!text) return { secrets: [] };
 
     const { secrets, ...slices }: Entry = JSON.parse(text);
     const found = await Promise.all(secrets.map((slot) => slot && vault.read(slot)));
@@ -51,13 +50,19 @@ export function persist(store: Store<RootState, Action>) {
     for (const [index, [holder, member]] of secretsOf(slices).entries()) {
       if (secrets[index]) holder[member] = isComplete ? String(found[index]) : '';
     }
-    const stored: Partial<Persisted> = isComplete ? slices : { ...slices, security: undefined };
+    return { stored: isComplete ? slices : { ...slices, security: undefined }, secrets };
+  }
 
-    const fresh = store.getState();
-    const restored = PERSISTED.map((name) => [name, { ...fresh[name], ...stored[name] }]);
-    store.dispatch(stateRestored(Object.fromEntries(restored)));
-    written = store.getState();
-    await vault.keepOnly(secrets);
+  async function restore() {
+    const { stored, secrets } = await read();
+    if (stored) {
+      const fresh = store.getState();
+      const restored = PERSISTED.map((name) => [name, { ...fresh[name], ...stored[name] }]);
+      store.dispatch(stateRestored(Object.fromEntries(restored)));
+      written = store.getState();
+    }
+    // Without an entry, secrets in the secure store are remains of a removed installation.
+    await (await opening).keepOnly(secrets);
   }
 
   async function write() {
@@ -88,11 +93,11 @@ export function persist(store: Store<RootState, Action>) {
     return lastWrite;
   }
 
-  const ready = read()
+  const ready = restore()
     .catch(() => {})
     .then(() => {
       store.subscribe(() => save().catch(() => {}));
     });
 
-  return { ready, save };
+  return { ready, save, storedUser: async () => (await read()).stored?.user };
 }

@@ -10,8 +10,11 @@ export function startStore() {
   return { store, ...persist(store) };
 }
 
-/** `ready` resolves when the stored state has been read back, `save` when the present one is stored. */
-export const { store, ready, save } = startStore();
+/**
+ * `ready` resolves when the stored state has been read back, `save` when the present one is stored.
+ * `storedUser` reads what is stored now, perhaps by another browser tab.
+ */
+export const { store, ready, save, storedUser } = startStore();
 
 export const useAppSelector = useSelector.withTypes<RootState>();
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>();

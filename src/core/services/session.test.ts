@@ -7,7 +7,7 @@ import { keyValue } from '#/platform/keyValue';
 import { rootReducer, sessionEnded } from '#/store/rootReducer';
 import { authorize, setIsLogged } from '#/store/slices/auth';
 import { savePin } from '#/store/slices/security';
-import { setUserAccounts, setUserCurrentAccount } from '#/store/slices/user';
+import { refreshToken, setUserAccounts, setUserCurrentAccount } from '#/store/slices/user';
 import { ready, save, startStore, store } from '#/store/store';
 import { createServer, type RunningServer } from '../../../server/createServer';
 import { initialLoading } from './initialLoading';
@@ -60,6 +60,19 @@ test('calls refused together share one refresh, and its tokens survive a restart
   const { user, security } = restarted.store.getState();
   expect(user).toEqual(store.getState().user);
   expect(security.pinCode).toEqual({ enabled: true, value: pin });
+});
+
+test('a session that another browser tab has renewed goes on with its tokens', async () => {
+  const former = tokens();
+  await save();
+  const { store: other, ready: isRead, save: saveOther } = startStore();
+  await isRead;
+  await other.dispatch(refreshToken());
+  await saveOther();
+
+  KvApi.setToken(former.token_type, former.access_token);
+  await KvApi.profile();
+  expect(tokens()).toEqual(other.getState().user.token);
 });
 
 test('a refused refresh ends the session once, and its calls fail', async () => {

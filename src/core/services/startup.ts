@@ -8,8 +8,8 @@ import { startCrashReports } from '#/platform/crashReports';
 import { device, deviceId } from '#/platform/device';
 import { lockPortrait } from '#/platform/screen';
 import { updateVersion } from '#/store/slices/app';
-import { refreshToken } from '#/store/slices/user';
-import { store } from '#/store/store';
+import { isSameSignIn, refreshToken, saveUserTokens } from '#/store/slices/user';
+import { store, storedUser } from '#/store/store';
 import { LogoutService } from './LogoutService';
 
 interface Notice {
@@ -17,15 +17,29 @@ interface Notice {
   error?: string;
 }
 
-/** Technical works: nothing else is asked of the server until the customer tries again. */
+/** The session stays: it goes on when the works are over. */
 function onMaintenance({ reply }: Response) {
   KvApi.clearAllRequests();
-  KvApi.setToken(null, null);
   const { content } = (reply?.data ?? {}) as { content?: Notice & { error_data?: Notice } };
   NavigationService.navigate('Error', {
     message: content?.message ?? content?.error_data?.message,
     error: content?.error ?? content?.error_data?.error,
   });
+}
+
+/** Browser tabs may share a session, and a refresh token works once: another tab may have used it. */
+async function refresh() {
+  try {
+    await store.dispatch(refreshToken());
+  } catch (error) {
+    const stored = await storedUser();
+    const own = store.getState().user;
+    if (!own.token || !own.currentAccount || !stored?.token || !stored.currentAccount) throw error;
+    const isSameCustomer = isSameSignIn(own.currentAccount)(stored.currentAccount);
+    const isRenewed = own.token.refresh_token !== stored.token.refresh_token;
+    if (!isSameCustomer || !isRenewed) throw error;
+    store.dispatch(saveUserTokens(stored.token));
+  }
 }
 
 export function configureApi() {
@@ -34,7 +48,7 @@ export function configureApi() {
     return { clientType: main.clientType, branch: profile.client.branch_code };
   });
   KvApi.connect({
-    refresh: () => store.dispatch(refreshToken()),
+    refresh,
     onSessionLost: LogoutService.logout,
     onMaintenance,
     report: ({ address, milliseconds, failure, query, body }) =>

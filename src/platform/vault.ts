@@ -1,7 +1,10 @@
-import { secureStore } from '#/platform/secureStore';
+import { secureStore } from './secureStore';
+
+/** Where a secret is: the record that needs it keeps this in its place. */
+export type Slot = number | string;
 
 const COUNT = 'korvilan.secrets';
-const entryOf = (slot: number) => `korvilan.secret.${slot}`;
+const entryOf = (slot: Slot) => `korvilan.secret.${slot}`;
 
 /**
  * Secrets in numbered slots of the secure store. A changed secret gets a slot of its own, so a
@@ -10,17 +13,17 @@ const entryOf = (slot: number) => `korvilan.secret.${slot}`;
 export async function openVault() {
   // The secure store can't list its entries, so it also remembers how many slots were ever used.
   let count = Number(await secureStore.get(COUNT).catch(() => 0));
-  const taken = new Set(Array.from({ length: count }, (_, index) => index + 1));
-  const slots = new Map<string, number>();
+  const taken = new Set<Slot>(Array.from({ length: count }, (_, index) => index + 1));
+  const slots = new Map<string, Slot>();
 
   return {
-    async read(slot: number) {
+    async read(slot: Slot) {
       const secret = await secureStore.get(entryOf(slot)).catch(() => null);
       if (secret) slots.set(secret, slot);
       return secret;
     },
 
-    async keep(secret: string) {
+    async keep(secret: string): Promise<Slot> {
       const known = slots.get(secret);
       if (known) return known;
       let slot = 1;
@@ -36,7 +39,7 @@ export async function openVault() {
     },
 
     /** Erases every secret in another slot than these. */
-    async keepOnly(used: (number | null)[]) {
+    async keepOnly(used: (Slot | null)[]) {
       for (const [secret, slot] of slots) if (!used.includes(slot)) slots.delete(secret);
       for (const slot of taken) {
         if (used.includes(slot)) continue;
