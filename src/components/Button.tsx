@@ -2,7 +2,7 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { ActivityIndicator, Keyboard, Pressable, StyleSheet, Text } from 'react-native';
 import type { IconName } from './glyphs';
 import { Icon } from './Icon';
-import { colors, fonts, layout } from './theme';
+import { colors, fonts, inks, layout } from './theme';
 
 interface Props {
   title: string;
@@ -27,7 +27,7 @@ export function Button({
   style,
   titleStyle,
 }: Props) {
-  const ink = inverted ? (disabled ? colors.DIM_GRAY : colors.CARROT_ORANGE) : colors.WHITE;
+  const ink = inverted ? (disabled ? inks.GRAY : inks.ORANGE) : colors.WHITE;
   return (
     <Pressable
       role="button"
@@ -82,6 +82,9 @@ const styles = StyleSheet.create({
   title: {
     ...fonts.FONT_B17S,
     flexShrink: 1,
+    // White on the orange of the company can be read from this size on.
+    fontSize: 19,
+    lineHeight: 24,
     fontWeight: '700',
     letterSpacing: 0,
     textAlign: 'center',

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { monthNames } from '#/core/dates';
 import { IconButton } from './IconButton';
-import { colors, fonts, layout } from './theme';
+import { colors, fonts, inks, layout } from './theme';
 
 interface Props {
   /** The chosen day; the calendar opens on it, else on `today`. */
@@ -146,8 +146,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     borderRadius: 20,
   },
-  chosen: { backgroundColor: colors.CARROT_ORANGE },
+  chosen: { backgroundColor: inks.ORANGE },
   cellText: { ...fonts.FONT_B17R, color: colors.GRAYISH_BLUE },
-  currentText: { color: colors.CARROT_ORANGE, fontWeight: '600' },
+  currentText: { color: inks.ORANGE, fontWeight: '600' },
   chosenText: { color: colors.WHITE },
 });

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { failureText, fieldErrorsOf } from '#/core/api/failure';
 import { messagesOf } from './InputField';
 import { InputText, type InputTextProps } from './InputText';
-import { colors, fonts, layout } from './theme';
+import { colors, fonts, inks, layout } from './theme';
 
 const WAIT = 60;
 const inAMinute = () => Date.now() + WAIT * 1000;
@@ -91,8 +91,8 @@ export function CodeConfirmation({ hint, onResend, error, onChangeText, ...props
 
 const styles = StyleSheet.create({
   below: { gap: 8, marginTop: 8 },
-  hint: { ...fonts.FONT_C13, color: colors.BLACK_69 },
+  hint: { ...fonts.FONT_C14, color: colors.BLACK_69 },
   link: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: layout.TOUCH },
-  linkText: { ...fonts.FONT_B15S, color: colors.LINK },
+  linkText: { ...fonts.FONT_B15S, color: inks.BLUE },
   pressed: { opacity: 0.5 },
 });

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { Icon } from './Icon';
 import { moveTo } from './motion';
-import { colors, fonts } from './theme';
+import { fonts, inks } from './theme';
 
 interface Props {
   text: string;
@@ -22,7 +22,7 @@ export function ErrorField({ text }: Props) {
       style={[styles.row, { transform: [{ translateX: shift }] }]}
     >
       <View style={styles.icon}>
-        <Icon name="exclamation-mark" size={16} color={colors.RED} />
+        <Icon name="exclamation-mark" size={16} color={inks.RED} />
       </View>
       <Text style={styles.text}>{text}</Text>
     </Animated.View>
@@ -31,6 +31,6 @@ export function ErrorField({ text }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 6, marginTop: 6 },
-  icon: { height: fonts.FONT_C13.lineHeight, justifyContent: 'center' },
-  text: { ...fonts.FONT_C13, flex: 1, color: colors.RED },
+  icon: { height: fonts.FONT_C14.lineHeight, justifyContent: 'center' },
+  text: { ...fonts.FONT_C14, flex: 1, color: inks.RED },
 });

@@ -23,6 +23,6 @@ export const InfoRow = ({ title, body, bodyStyle }: Props) => (
 
 const styles = StyleSheet.create({
   row: { paddingBottom: layout.PAGE_PADDING },
-  title: { ...fonts.FONT_C13, color: colors.BLACK_69 },
+  title: { ...fonts.FONT_C14, color: colors.BLACK_69 },
   body: { ...fonts.FONT_B20R, color: colors.SIGNAL_BLACK },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from './Icon';
-import { colors, fonts, layout } from './theme';
+import { colors, fonts, inks, layout } from './theme';
 
 interface Props {
   value: boolean;
@@ -18,7 +18,7 @@ export const InputCheckBox = ({ value, title, onValueChange, disabled }: Props) 
     aria-disabled={disabled}
     disabled={disabled}
     onPress={() => onValueChange(!value)}
-    style={styles.row}
+    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
   >
     <View style={[styles.box, value && styles.ticked, disabled && styles.disabledBox]}>
       {value && <Icon name="check" size={18} color={colors.WHITE} />}
@@ -33,6 +33,7 @@ export const InputCheckBox = ({ value, title, onValueChange, disabled }: Props) 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: layout.TOUCH },
+  pressed: { opacity: 0.5 },
   box: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -45,5 +46,5 @@ const styles = StyleSheet.create({
   ticked: { backgroundColor: colors.CARROT_ORANGE },
   disabledBox: { opacity: 0.4 },
   title: { ...fonts.FONT_B15R, flex: 1, color: colors.SIGNAL_BLACK },
-  disabledTitle: { color: colors.DIM_GRAY },
+  disabledTitle: { color: inks.GRAY },
 });

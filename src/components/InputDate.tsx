@@ -47,7 +47,7 @@ export function InputDate({ withoutDays, disablePicker, ...props }: DateProps) {
           )
         }
       />
-      <Sheet visible={isOpen} onClose={() => setOpen(false)} title={props.title}>
+      <Sheet visible={isOpen} onClose={() => setOpen(false)} title={props.title ?? 'Выберите дату'}>
         <Calendar
           value={parseDate(value, format)}
           today={dayjs()}

@@ -51,5 +51,5 @@ export const InputField = ({
 
 const styles = StyleSheet.create({
   field: { marginTop: 24 },
-  description: { ...fonts.FONT_C13, marginTop: 8, color: colors.BLACK_69 },
+  description: { ...fonts.FONT_C14, marginTop: 8, color: colors.BLACK_69 },
 });

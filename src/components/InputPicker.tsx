@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { sameId } from '#/core/api/endpoint';
+import { Button } from './Button';
 import { FieldLine } from './FieldLine';
 import { Icon } from './Icon';
 import { InputField, type InputFieldProps, messagesOf } from './InputField';
 import { type Option, OptionList } from './OptionList';
-import { Sheet } from './Sheet';
-import { colors, fonts, layout } from './theme';
+import { Sheet, SheetFooter } from './Sheet';
+import { colors, fonts, inks, layout } from './theme';
 
 /** A text, or a record whose other members the picker hands on untouched. */
 type Choice = string | Pick<Option, 'id' | 'title'>;
@@ -90,6 +91,11 @@ export function InputPicker<Item extends Choice>(props: List<Item> & (One<Item> 
           onRetry={props.onRetry}
           empty={props.empty}
         />
+        {props.multiple && data.length > 0 && (
+          <SheetFooter>
+            <Button title="Готово" onPress={() => setOpen(false)} />
+          </SheetFooter>
+        )}
       </Sheet>
     </InputField>
   );
@@ -105,6 +111,6 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   text: { ...fonts.FONT_B17R, flex: 1, color: colors.GRAYISH_BLUE },
-  placeholder: { color: colors.DIM_GRAY },
-  disabledText: { color: colors.DISABLED },
+  placeholder: { color: inks.GRAY },
+  disabledText: { color: inks.GRAY },
 });

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { colors, fonts, layout } from './theme';
+import { colors, fonts, inks, layout } from './theme';
 
 interface Props {
   text: string;
@@ -17,7 +17,7 @@ export const InputRadioButton = ({ text, subtitle, value, onClick, disabled }: P
     aria-disabled={disabled}
     disabled={disabled}
     onPress={onClick}
-    style={styles.row}
+    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
   >
     <View style={[styles.ring, disabled && styles.disabledRing]}>
       {value && <View style={[styles.dot, disabled && styles.disabledDot]} />}
@@ -31,6 +31,7 @@ export const InputRadioButton = ({ text, subtitle, value, onClick, disabled }: P
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: layout.TOUCH },
+  pressed: { opacity: 0.5 },
   ring: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -45,6 +46,6 @@ const styles = StyleSheet.create({
   disabledDot: { backgroundColor: colors.GAINSBOROUGH },
   texts: { flex: 1, gap: 2, paddingVertical: 4 },
   text: { ...fonts.FONT_B15R, color: colors.SIGNAL_BLACK },
-  disabledText: { color: colors.DIM_GRAY },
-  subtitle: { ...fonts.FONT_C12, color: colors.BLACK_69 },
+  disabledText: { color: inks.GRAY },
+  subtitle: { ...fonts.FONT_C13, color: colors.BLACK_69 },
 });

@@ -3,7 +3,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from './IconButton';
 import { Sheet } from './Sheet';
-import { colors, fonts, layout } from './theme';
+import { colors, fonts, inks, layout } from './theme';
 
 export interface InputTitleProps {
   title: string;
@@ -52,10 +52,10 @@ export const HeaderBlock = (props: InputTitleProps) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  title: { ...fonts.FONT_B13, flexShrink: 1, color: colors.GRAYISH_BLUE },
-  star: { color: colors.CARROT_ORANGE },
+  title: { ...fonts.FONT_B15S, flexShrink: 1, color: colors.GRAYISH_BLUE },
+  star: { color: inks.ORANGE },
   // The area to press reaches over the line's edges without making the line higher.
-  help: { marginVertical: (fonts.FONT_B13.lineHeight - layout.TOUCH) / 2 },
+  help: { marginVertical: (fonts.FONT_B15S.lineHeight - layout.TOUCH) / 2 },
   info: { ...fonts.FONT_B17R, color: colors.SIGNAL_BLACK, paddingHorizontal: layout.PAGE_PADDING },
   header: { marginTop: 45 },
   headerText: { ...fonts.FONT_B17S, color: colors.SIGNAL_BLACK },

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 import { monthNames } from '#/core/dates';
 import { Button } from './Button';
-import { Sheet } from './Sheet';
-import { colors, fonts, layout } from './theme';
+import { Sheet, SheetFooter } from './Sheet';
+import { colors, fonts, inks, layout } from './theme';
 
 export interface MonthRange {
   start: Dayjs;
@@ -80,9 +80,9 @@ function MonthPicker({ range, onChange }: Pick<Props, 'range' | 'onChange'>) {
           </View>
         )}
       />
-      <View style={styles.footer}>
+      <SheetFooter>
         <Button title="Применить" disabled={!end} onPress={() => end && onChange({ start, end })} />
-      </View>
+      </SheetFooter>
     </>
   );
 }
@@ -153,12 +153,7 @@ const styles = StyleSheet.create({
     minHeight: layout.TOUCH,
     borderRadius: RADIUS,
   },
-  chosen: { backgroundColor: colors.CARROT_ORANGE },
+  chosen: { backgroundColor: inks.ORANGE },
   monthText: { ...fonts.FONT_B15R, color: colors.GRAYISH_BLUE },
   chosenText: { color: colors.WHITE },
-  footer: {
-    borderTopWidth: 1,
-    borderTopColor: colors.GAINSBOROUGH,
-    padding: layout.PAGE_PADDING,
-  },
 });

@@ -3,7 +3,7 @@ import type { Role, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { IconName } from './glyphs';
 import { Icon } from './Icon';
-import { colors, fonts, layout } from './theme';
+import { colors, fonts, inks, layout } from './theme';
 
 export interface PageRowProps {
   title?: string;
@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
   titleLine: { flexDirection: 'row', alignItems: 'baseline', gap: 10 },
   title: { ...fonts.FONT_B15S, flexShrink: 1, color: colors.GRAYISH_BLUE },
   detail: { ...fonts.FONT_C13, flexShrink: 1, color: colors.BLACK_69 },
-  subtitle: { ...fonts.FONT_B13, color: colors.CARROT_ORANGE },
+  subtitle: { ...fonts.FONT_B13, color: inks.ORANGE },
   right: {
     ...fonts.FONT_B15S,
     flexShrink: 0,

@@ -49,12 +49,14 @@ export function PullToRefresh({ onRefresh, topColor = colors.WHITE, style, child
 
 const styles = StyleSheet.create({
   container: { flex: 1 },
-  bar: { alignItems: 'flex-end' },
+  // The area to press reaches below the bar, whose height the page loses for good.
+  bar: { zIndex: 1, alignItems: 'flex-end', height: 32 },
   button: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    minHeight: layout.TOUCH,
+    height: 40,
+    paddingBottom: 8,
     paddingHorizontal: layout.PAGE_PADDING,
   },
   busy: { opacity: 0.5 },

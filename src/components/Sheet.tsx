@@ -1,10 +1,9 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
   Modal,
   PanResponder,
-  Pressable,
   ScrollView,
   StyleSheet,
   Text,
@@ -12,6 +11,7 @@ import {
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IconButton } from './IconButton';
 import { moveTo } from './motion';
 import { colors, fonts, layout } from './theme';
 import { useAppearance } from './useAppearance';
@@ -70,16 +70,7 @@ function Panel({ title, height, scrolls = true, children, shown, onClose }: Pane
   const [panelHeight, setPanelHeight] = useState(window.height);
   const [drag] = useState(() => new Animated.Value(0));
 
-  // In a browser the end of a drag is a click as well.
-  const wasDragged = useRef(false);
   const dragging = PanResponder.create({
-    onStartShouldSetPanResponderCapture: () => {
-      wasDragged.current = false;
-      return false;
-    },
-    onPanResponderGrant: () => {
-      wasDragged.current = true;
-    },
     onMoveShouldSetPanResponder: (_, { dx, dy }) => dy > 5 && dy > Math.abs(dx),
     onPanResponderMove: (_, { dy }) => drag.setValue(Math.max(dy, 0)),
     onPanResponderRelease: (_, { dy, vy }) => {
@@ -104,22 +95,20 @@ function Panel({ title, height, scrolls = true, children, shown, onClose }: Pane
       ]}
     >
       <View {...dragging.panHandlers}>
-        <Pressable
-          role="button"
-          aria-label="Закрыть"
-          onPress={() => {
-            if (!wasDragged.current) onClose();
-          }}
-          style={styles.grabArea}
-        >
-          <View style={styles.grabBar} />
-        </Pressable>
+        <View style={styles.grabBar} />
         {!!title && (
           <Text role="heading" style={styles.title}>
             {title}
           </Text>
         )}
       </View>
+      <IconButton
+        name="cross"
+        color={colors.SLATE_GRAY}
+        label="Закрыть"
+        onPress={onClose}
+        style={styles.cross}
+      />
       {scrolls ? (
         <ScrollView
           bounces={false}
@@ -136,6 +125,16 @@ function Panel({ title, height, scrolls = true, children, shown, onClose }: Pane
   );
 }
 
+/** The button of a sheet whose content scrolls by itself: stays below it, clear of the edge. */
+export function SheetFooter({ children }: { children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.footer, { paddingBottom: Math.max(bottom, layout.PAGE_PADDING) }]}>
+      {children}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
   place: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
@@ -148,14 +147,28 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 20,
     backgroundColor: colors.WHITE,
   },
-  grabArea: { alignItems: 'center', height: 28, paddingTop: 8 },
-  grabBar: { width: 36, height: 4, borderRadius: 2, backgroundColor: colors.GAINSBOROUGH },
+  grabBar: {
+    alignSelf: 'center',
+    width: 36,
+    height: 4,
+    marginTop: 8,
+    marginBottom: 16,
+    borderRadius: 2,
+    backgroundColor: colors.SILVER,
+  },
+  cross: { position: 'absolute', top: 17, right: 4 },
   title: {
     ...fonts.FONT_B17S,
     color: colors.GRAYISH_BLUE,
-    paddingHorizontal: layout.PAGE_PADDING,
+    paddingLeft: layout.PAGE_PADDING,
+    paddingRight: 56,
     paddingBottom: 12,
   },
   scroller: { flexGrow: 0, flexShrink: 1 },
   content: { flexGrow: 1 },
+  footer: {
+    borderTopWidth: 1,
+    borderTopColor: colors.GAINSBOROUGH,
+    padding: layout.PAGE_PADDING,
+  },
 });

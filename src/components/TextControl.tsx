@@ -4,7 +4,7 @@ import { StyleSheet, TextInput } from 'react-native';
 import { applyMask, editMasked, type Typed } from '#/core/masks';
 import { placeCursor, typedOf } from '#/platform/textCursor';
 import { FieldLine } from './FieldLine';
-import { colors, fonts, layout } from './theme';
+import { colors, fonts, inks, layout } from './theme';
 
 export interface TextControlProps extends Omit<TextInputProps, 'ref' | 'value' | 'onChange'> {
   value: string;
@@ -60,7 +60,7 @@ export function TextControl({
       <TextInput
         autoCapitalize={multiline ? 'sentences' : 'none'}
         autoCorrect={multiline}
-        placeholderTextColor={colors.DIM_GRAY}
+        placeholderTextColor={inks.GRAY}
         submitBehavior={rest.returnKeyType === 'next' ? 'submit' : undefined}
         {...rest}
         ref={(instance) => {
@@ -113,5 +113,5 @@ const styles = StyleSheet.create({
     color: colors.GRAYISH_BLUE,
   },
   multiline: { minHeight: 100, textAlignVertical: 'top' },
-  readOnly: { color: colors.DISABLED },
+  readOnly: { color: inks.GRAY },
 });

@@ -51,6 +51,15 @@ export const colors = {
   GREEN_ENERGY_LIGHT: '#B8E8B7',
 } as const;
 
+/** Letters on white take these shades: the colours themselves are too pale to read. */
+export const inks = {
+  ORANGE: '#C63F0C',
+  GREEN: '#2E7D36',
+  RED: '#D32626',
+  BLUE: '#1570C8',
+  GRAY: '#757575',
+} as const;
+
 const text = (
   fontSize: number,
   lineHeight: number,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '#/components/IconButton';
-import { colors, fonts, layout } from '#/components/theme';
+import { colors, fonts, inks, layout } from '#/components/theme';
 import type { ServiceNotice } from '#/core/api/records';
 import { noticeTexts } from './accountModel';
 
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WHITE,
   },
   texts: { flex: 1, gap: 4 },
-  title: { ...fonts.FONT_B15S, color: colors.CARROT_ORANGE },
+  title: { ...fonts.FONT_B15S, color: inks.ORANGE },
   body: { ...fonts.FONT_C14, color: colors.SIGNAL_BLACK },
   // The glyph, not its touch area, lines up with the title.
   cross: { marginTop: -12 },

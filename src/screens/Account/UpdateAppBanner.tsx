@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '#/components/Icon';
 import { Logo } from '#/components/Logo';
-import { colors, fonts, layout } from '#/components/theme';
+import { colors, fonts, inks, layout } from '#/components/theme';
 import { EventsService } from '#/core/analytics';
 import { openStore } from '#/core/services/openStore';
 import { isOlder } from '#/core/versions';
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1 },
   title: { ...fonts.FONT_B15S, color: colors.GRAYISH_BLUE },
-  text: { ...fonts.FONT_C13, color: colors.CARROT_ORANGE },
+  text: { ...fonts.FONT_C13, color: inks.ORANGE },
   disc: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Logo } from '#/components/Logo';
 import { Page } from '#/components/Page';
-import { colors, fonts, layout } from '#/components/theme';
+import { colors, fonts, inks, layout } from '#/components/theme';
 import { VersionAndNumberComponent } from '#/components/VersionAndNumberComponent';
 import { type ClientType, EClientTypes } from '#/core/api/AppConfig';
 import { NavigationService } from '#/core/navigation/NavigationService';
@@ -24,7 +24,7 @@ export function ClientTypeScreen() {
           <Choice kind={EClientTypes.INDIVIDUAL} />
           <Choice kind={EClientTypes.ENTITY} />
         </View>
-        <VersionAndNumberComponent color={colors.DIM_GRAY} />
+        <VersionAndNumberComponent color={inks.GRAY} />
       </View>
     </Page>
   );

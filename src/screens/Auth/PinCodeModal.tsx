@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Modal, Pressable, StyleSheet, Text } from 'react-native';
-import { colors, fonts, layout } from '#/components/theme';
+import { fonts, inks, layout } from '#/components/theme';
 import { device } from '#/platform/device';
 import { PinCodeView } from './PinCodeView';
 import { ENTER_PIN, WRONG_PIN } from './pinCode';
@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
     marginLeft: 'auto',
     paddingHorizontal: 6,
   },
-  cancelText: { ...fonts.FONT_R17, color: colors.LINK },
+  cancelText: { ...fonts.FONT_R17, color: inks.BLUE },
   pressed: { opacity: 0.5 },
 });

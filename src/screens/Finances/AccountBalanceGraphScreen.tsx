@@ -5,7 +5,7 @@ import { Page } from '#/components/Page';
 import { PageRow } from '#/components/PageRow';
 import { ServiceDiagram } from '#/components/ServiceDiagram';
 import { serviceLook } from '#/components/servicePresentation';
-import { colors, fonts, layout } from '#/components/theme';
+import { colors, fonts, inks, layout } from '#/components/theme';
 import { type Id, sameId } from '#/core/api/endpoint';
 import { formatRouble, toKopecks } from '#/core/money';
 import { useParams } from '#/core/navigation/NavigationService';
@@ -41,9 +41,9 @@ export function AccountBalanceGraphScreen() {
               key={service.id}
               {...serviceLook(service.code)}
               title={service.name}
-              titleStyle={isSelected && { color: colors.CARROT_ORANGE }}
+              titleStyle={isSelected && { color: inks.ORANGE }}
               right={formatRouble(service.formatted_actual_balance)}
-              rightStyle={{ color: colors.DEEP_CARMINE_PINK }}
+              rightStyle={{ color: inks.RED }}
               isLastElement={index === owed.length - 1}
               role="radio"
               aria-checked={isSelected}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { Icon } from '#/components/Icon';
 import { Loading } from '#/components/Loading';
-import { colors, fonts, layout } from '#/components/theme';
+import { colors, fonts, inks, layout } from '#/components/theme';
 import type { Id } from '#/core/api/endpoint';
 import { openFile } from '#/platform/files';
 import { receiptKey } from '#/store/slices/receipt';
@@ -52,5 +52,5 @@ export function AdvanceReceiptLine({ accountId, of }: Props) {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: layout.TOUCH },
   pressed: { opacity: 0.5 },
-  text: { ...fonts.FONT_C14, flexShrink: 1, color: colors.LINK },
+  text: { ...fonts.FONT_C14, flexShrink: 1, color: inks.BLUE },
 });

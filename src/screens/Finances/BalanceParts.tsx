@@ -1,14 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/Button';
-import { colors, fonts, layout } from '#/components/theme';
+import { colors, fonts, inks, layout } from '#/components/theme';
 import { WarningBlock } from '#/components/WarningBlock';
 import { EventsService } from '#/core/analytics';
 import type { Id } from '#/core/api/endpoint';
 import { formatMoney, formatRouble, type Kopecks } from '#/core/money';
 import { NavigationService } from '#/core/navigation/NavigationService';
 
-export const amountColor = (debt: Kopecks) =>
-  debt > 0 ? colors.DEEP_CARMINE_PINK : colors.FERN_CRAIOLA;
+export const amountColor = (debt: Kopecks) => (debt > 0 ? inks.RED : inks.GREEN);
 
 /** What is owed, or how much was paid too much, to be seen at a glance. */
 export const AmountHeadline = ({ debt }: { debt: Kopecks }) => (

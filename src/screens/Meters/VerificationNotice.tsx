@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '#/components/Icon';
 import { Sheet } from '#/components/Sheet';
-import { colors, fonts, layout } from '#/components/theme';
+import { colors, fonts, inks, layout } from '#/components/theme';
 import { AppConfig } from '#/core/api/AppConfig';
 
 const STEPS = [
@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
   title: { ...fonts.FONT_B15S, color: colors.SIGNAL_BLACK },
   text: { ...fonts.FONT_B15R, color: colors.SIGNAL_BLACK },
   help: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: layout.TOUCH },
-  helpText: { ...fonts.FONT_C14, flexShrink: 1, color: colors.CARROT_ORANGE },
+  helpText: { ...fonts.FONT_C14, flexShrink: 1, color: inks.ORANGE },
   steps: { gap: 12, paddingHorizontal: layout.PAGE_PADDING },
 });

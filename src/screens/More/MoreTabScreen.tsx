@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { MenuBlock } from '#/components/MenuBlock';
 import { Page } from '#/components/Page';
-import { colors } from '#/components/theme';
+import { colors, inks } from '#/components/theme';
 import { callPhone } from '#/core/callPhone';
 import { NavigationService } from '#/core/navigation/NavigationService';
 import { device } from '#/platform/device';
@@ -81,7 +81,7 @@ export function MoreTabScreen() {
         rows={[
           isEntity && {
             title: 'Выйти из Личного Кабинета',
-            titleStyle: { color: colors.DEEP_CARMINE_PINK },
+            titleStyle: { color: inks.RED },
             iconName: 'logout',
             iconBackgroundColor: colors.DEEP_CARMINE_PINK,
             onPress: () => dispatch(askToLeave()),

@@ -8,7 +8,7 @@ import { InfoMessage } from '#/components/InfoMessage';
 import { InputText } from '#/components/InputText';
 import { PageRow } from '#/components/PageRow';
 import { Sheet } from '#/components/Sheet';
-import { colors, fonts, layout } from '#/components/theme';
+import { fonts, inks, layout } from '#/components/theme';
 import { useForm } from '#/components/useForm';
 import { formatMoney, formatRouble, type Kopecks, parseMoney } from '#/core/money';
 import { type Rule, required } from '#/core/validation';
@@ -162,8 +162,8 @@ function OwnDestination({ onAdd }: { onAdd: (destination: Destination) => void }
 }
 
 const styles = StyleSheet.create({
-  error: { color: colors.DEEP_CARMINE_PINK },
-  left: { color: colors.FERN_CRAIOLA },
+  error: { color: inks.RED },
+  left: { color: inks.GREEN },
   destination: { flexDirection: 'row', alignItems: 'center' },
   amount: { flex: 1 },
   form: { paddingHorizontal: layout.PAGE_PADDING },

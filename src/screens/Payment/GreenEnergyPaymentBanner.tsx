@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Path, Svg } from 'react-native-svg';
 import { InputCheckBox } from '#/components/InputCheckBox';
-import { colors, fonts, layout } from '#/components/theme';
+import { colors, fonts, inks, layout } from '#/components/theme';
 import { AppConfig } from '#/core/api/AppConfig';
 import type { GreenEnergyOffer } from '#/core/api/records';
 import { regionalUrl } from '#/core/regions';
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   volume: { ...fonts.FONT_B13, color: DARK_GREEN },
   label: { ...fonts.FONT_B15R, flex: 1, color: colors.SIGNAL_BLACK },
   link: { textDecorationLine: 'underline' },
-  star: { ...fonts.FONT_C11, color: colors.CARROT_ORANGE },
+  star: { ...fonts.FONT_C11, color: inks.ORANGE },
   eco: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/Button';
 import { Icon } from '#/components/Icon';
-import { colors, fonts, layout } from '#/components/theme';
+import { colors, fonts, inks, layout } from '#/components/theme';
 import { EventsService } from '#/core/analytics';
 import { AppConfig, EClientTypes } from '#/core/api/AppConfig';
 import { NavigationService, useParams } from '#/core/navigation/NavigationService';
@@ -86,7 +86,7 @@ async function openWebAccount() {
 }
 
 const styles = StyleSheet.create({
-  link: { color: colors.CARROT_ORANGE, textDecorationLine: 'underline' },
+  link: { color: inks.ORANGE, textDecorationLine: 'underline' },
   swap: { ...fonts.FONT_B15R, paddingVertical: 12, textAlign: 'center' },
   notice: {
     flexDirection: 'row',
