@@ -2,20 +2,40 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
+import { lazy, Suspense } from 'react';
 import { HeaderLeft } from '#/components/HeaderLeft';
+import { Loading } from '#/components/Loading';
 import { PaymentConfirmationScreen } from '#/screens/Payment/PaymentConfirmationScreen';
 import { WebScreen } from '#/screens/Payment/WebScreen';
 import { ErrorScreen } from '#/screens/Start/ErrorScreen';
 import { InitScreen } from '#/screens/Start/InitScreen';
 import { UpdateScreen } from '#/screens/Start/UpdateScreen';
 import { useAppSelector } from '#/store/store';
-import { AppTabs } from './AppTabs';
 import { AuthStack } from './AuthStack';
 import { darkHeader, defaultOptions } from './createStack';
 import { NavigationService } from './NavigationService';
 import type { RouteName, RouteParams } from './routes';
 
 const Stack = createNativeStackNavigator<Pick<RouteParams, RouteName>>();
+
+const RETRY_DELAY = 2000;
+
+/** Begins anew after a lost connection. */
+const loadTabs = (): Promise<typeof import('./AppTabs')> =>
+  import('./AppTabs').catch(async () => {
+    await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
+    return loadTabs();
+  });
+
+// Browsers get the signed-in pages as a script of their own, while the start screen is at work.
+const tabs = loadTabs();
+const AppTabs = lazy(async () => ({ default: (await tabs).AppTabs }));
+
+const App = () => (
+  <Suspense fallback={<Loading />}>
+    <AppTabs />
+  </Suspense>
+);
 
 const acquirerHeader: NativeStackNavigationOptions = {
   ...darkHeader,
@@ -42,7 +62,7 @@ export function RootStack() {
       )}
       {isLogged === true && (
         <>
-          <Stack.Screen name="App" component={AppTabs} />
+          <Stack.Screen name="App" component={App} />
           <Stack.Screen
             name="PaymentConfirmation"
             component={PaymentConfirmationScreen}
