@@ -49,9 +49,27 @@ test('a PIN entered during a slow start opens when the checks are done', async (
   await expect(tab(page, 'Главная')).toBeVisible();
 });
 
+test('a saved sign-in stays behind the PIN after a logout', async ({ page }) => {
+  await setPin(page);
+  await tab(page, 'Главная').click();
+  await button(page, 'Выйти из аккаунта').click();
+  await button(page, 'Да').click();
+  await expect(button(page, 'Для физических лиц')).toBeVisible();
+
+  await page.reload();
+  await expect(prompt(page)).toBeVisible();
+  await page.keyboard.type('1234');
+  await expect(tab(page, 'Главная')).toBeVisible();
+});
+
 test('a forgotten PIN costs the saved password, not the login', async ({ page }) => {
   await setPin(page);
   await page.reload();
+  await button(page, 'Забыли пин-код?').click();
+  await button(page, 'Отмена').click();
+  await page.keyboard.type('4321');
+  await expect(page.getByRole('alert')).toHaveText('Неверный пин-код');
+
   await button(page, 'Забыли пин-код?').click();
   await button(page, 'Сменить').click();
 

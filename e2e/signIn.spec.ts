@@ -103,7 +103,8 @@ test('a customer of the former personal account confirms a phone first', async (
   await button(page, 'Получить код').click();
 
   const codeField = page.getByRole('textbox', { name: 'Код подтверждения' });
-  await codeField.fill('111111');
+  await expect(codeField).toBeFocused();
+  await page.keyboard.type('111111');
   await button(page, 'Подтвердить телефон').click();
   await expect(page.getByText('Неверный код подтверждения')).toBeVisible();
 

@@ -51,8 +51,13 @@ function Dialog(question: Shown) {
 
   // The browser keeps the focus inside, and the dialog above everything else on the page.
   useEffect(() => {
+    const focused = document.activeElement;
     element.current?.showModal();
     element.current?.querySelector<HTMLElement>('[data-destructive=false]')?.focus();
+    // Whoever works with the keyboard goes on where the question came up.
+    return () => {
+      if (focused instanceof HTMLElement) focused.focus({ preventScroll: true });
+    };
   }, []);
 
   const dismiss = () => {

@@ -1,5 +1,7 @@
 import { NavigationService } from '#/core/navigation/NavigationService';
 import { setIsLogged } from '#/store/slices/auth';
+import { hasLock } from '#/store/slices/security';
+import { forgetPasswords } from '#/store/slices/user';
 import type { Operation } from '#/store/types';
 
 type Route = Parameters<typeof NavigationService.navigate>;
@@ -11,7 +13,11 @@ type Route = Parameters<typeof NavigationService.navigate>;
  */
 export const switchTo =
   (isLogged: boolean | null, ...route: Route | []): Operation =>
-  (dispatch) => {
+  (dispatch, getState) => {
+    // Or the sign-in form, filled in, would lead from the start screen around the lock.
+    if (isLogged === false && getState().auth.isLogged === null && hasLock(getState())) {
+      dispatch(forgetPasswords());
+    }
     dispatch(setIsLogged(isLogged));
     NavigationService.restart(isLogged === null ? 'Init' : isLogged ? 'App' : 'Auth', ...route);
   };

@@ -31,6 +31,7 @@ export const ChoiseAccountModal = ({
       <View key={account.login} style={styles.row}>
         <PageRow
           title={account.login}
+          titleNumberOfLines={4}
           subtitle={'*'.repeat(account.password.length)}
           subtitleStyle={styles.password}
           isLastElement

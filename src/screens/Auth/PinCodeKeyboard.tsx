@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { IconName } from '#/components/glyphs';
 import { Icon } from '#/components/Icon';
-import { fonts } from '#/components/theme';
+import { fonts, layout } from '#/components/theme';
 import type { PinLook } from './pinLooks';
 
 const ROWS = [
@@ -25,10 +25,10 @@ const ROWS = [
 
 const LARGEST_KEY = 75;
 
-/** Small screens have smaller keys, so that the whole page fits. */
+/** Small screens have smaller keys, so that the whole page fits as long as a finger hits them. */
 function useKeySize() {
   const { width, height } = useWindowDimensions();
-  return Math.min(LARGEST_KEY, width / 5, height / 9.5);
+  return Math.max(layout.TOUCH, Math.min(LARGEST_KEY, width / 5, height / 9.5));
 }
 
 export interface PinShortcut {

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import type { HostInstance } from 'react-native';
-import { AccessibilityInfo, Pressable, StyleSheet, Text, View } from 'react-native';
+import { AccessibilityInfo, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { fonts, layout } from '#/components/theme';
 import { changeUser } from './changeUser';
@@ -73,32 +73,34 @@ export function PinCodeView({
       style={[styles.page, { backgroundColor: look.background }]}
     >
       <SafeAreaView style={styles.page}>
-        <View style={styles.header}>{header}</View>
-        <View style={styles.entry}>
-          <Text role="status" style={[styles.prompt, { color: look.ink }]}>
-            {prompt}
-          </Text>
-          <PinCodeSymbols
-            look={look}
-            count={pin.length || (isComplete ? PIN_LENGTH : 0)}
-            isWrong={!!problem}
-          />
-          <Text role="alert" style={[styles.problem, { color: look.error }]}>
-            {problem}
-          </Text>
-          <PinCodeKeyboard look={look} onDigit={enter} onErase={erase} shortcut={shortcut} />
-        </View>
-        <View style={styles.footer}>
-          {showForgotPassword && (
-            <Pressable
-              role="button"
-              onPress={changeUser}
-              style={({ pressed }) => [styles.link, pressed && styles.pressed]}
-            >
-              <Text style={[fonts.FONT_B15R, { color: look.ink }]}>Забыли пин-код?</Text>
-            </Pressable>
-          )}
-        </View>
+        <ScrollView bounces={false} contentContainerStyle={styles.content}>
+          <View style={styles.header}>{header}</View>
+          <View style={styles.entry}>
+            <Text role="status" style={[styles.prompt, { color: look.ink }]}>
+              {prompt}
+            </Text>
+            <PinCodeSymbols
+              look={look}
+              count={pin.length || (isComplete ? PIN_LENGTH : 0)}
+              isWrong={!!problem}
+            />
+            <Text role="alert" style={[styles.problem, { color: look.error }]}>
+              {problem}
+            </Text>
+            <PinCodeKeyboard look={look} onDigit={enter} onErase={erase} shortcut={shortcut} />
+          </View>
+          <View style={styles.footer}>
+            {showForgotPassword && (
+              <Pressable
+                role="button"
+                onPress={changeUser}
+                style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+              >
+                <Text style={[fonts.FONT_B15R, { color: look.ink }]}>Забыли пин-код?</Text>
+              </Pressable>
+            )}
+          </View>
+        </ScrollView>
       </SafeAreaView>
     </View>
   );
@@ -106,13 +108,15 @@ export function PinCodeView({
 
 const styles = StyleSheet.create({
   page: { flex: 1, outlineWidth: 0 },
+  // Scrolls only in low windows or with very large system text.
+  content: { flexGrow: 1 },
   header: {
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: layout.APP_BAR_HEIGHT,
     paddingHorizontal: 10,
   },
-  entry: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  entry: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   prompt: { ...fonts.FONT_B17S, textAlign: 'center' },
   problem: { ...fonts.FONT_B15S, minHeight: 20, marginBottom: 16, textAlign: 'center' },
   footer: { alignItems: 'center', minHeight: 64 },

@@ -51,24 +51,24 @@ export function VerifyOldLkPhoneScreen() {
     values: { phone: '', verify_code: '' },
     fields: [step.field],
     rules: { [step.field]: rules[step.field] },
-    onSubmit: () => withLoading(isCodeSent ? confirm : sendCode),
+    onSubmit: () => (isCodeSent ? confirm() : sendCode()),
   });
 
   /** Without the country's 7. */
   const phone = digitsOf(form.values.phone).slice(1);
 
   const sendCode = async () => {
-    await KvApi.sendVerifyOldLkPhoneCode({ phone });
+    await withLoading(() => KvApi.sendVerifyOldLkPhoneCode({ phone }));
+    // Only now: under the overlay the field for the code could not take the focus.
     setStep(codeStep);
   };
 
   const confirm = async () => {
     const { verify_code } = form.values;
     try {
-      await dispatch(
-        // The sign-in that opened this page has left them.
-        verifyOldLkPhoneData({ ...(credentials as Credentials), phone, verify_code }),
-      );
+      // The sign-in that opened this page has left the credentials.
+      const data = { ...(credentials as Credentials), phone, verify_code };
+      await withLoading(() => dispatch(verifyOldLkPhoneData(data)));
     } catch (error) {
       const { code } = failureOf(error);
       if (code === 'client_not_found') NavigationService.navigate('Login');

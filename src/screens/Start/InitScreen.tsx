@@ -7,11 +7,11 @@ import { colors, fonts, layout } from '#/components/theme';
 import { VersionAndNumberComponent } from '#/components/VersionAndNumberComponent';
 import { VpnWarningBlock } from '#/components/VpnWarningBlock';
 import { EventsService } from '#/core/analytics';
-import { switchTo } from '#/core/services/switchTo';
 import { onAppState } from '#/platform/appState';
 import { PinLock } from '#/screens/Auth/PinLock';
+import { hasLock } from '#/store/slices/security';
 import { useAppDispatch, useAppSelector } from '#/store/store';
-import { hasLock, showFailure, start } from './start';
+import { enter, showFailure, start } from './start';
 
 export function InitScreen() {
   const stepText = useAppSelector((state) => state.app.loadingText);
@@ -24,11 +24,13 @@ export function InitScreen() {
   useFocusEffect(
     useCallback(() => {
       dispatch(start()).then(setOnlyLocked, (error) => showFailure('InitError', error));
+      // Whoever comes back from the error page starts anew.
+      return () => setOnlyLocked(false);
     }, [dispatch]),
   );
 
   useEffect(() => {
-    if (isOpened && isOnlyLocked) dispatch(switchTo(true));
+    if (isOpened && isOnlyLocked) dispatch(enter());
   }, [isOpened, isOnlyLocked, dispatch]);
 
   useEffect(

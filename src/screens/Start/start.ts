@@ -19,13 +19,10 @@ import {
 } from '#/store/slices/app';
 import { authorize } from '#/store/slices/auth';
 import { setClientType } from '#/store/slices/main';
-import { forgetPasswords, type SavedUserAccount, saveUserTokens } from '#/store/slices/user';
-import type { Operation, RootState } from '#/store/types';
+import { hasLock } from '#/store/slices/security';
+import { type SavedUserAccount, saveUserTokens } from '#/store/slices/user';
+import type { Operation } from '#/store/types';
 import { isUpdateNeeded, technicalWorksIn } from './versionCheck';
-
-/** A session waits on this device for the one who knows the PIN. */
-export const hasLock = ({ security, user }: RootState) =>
-  security.pinCode.enabled && !!user.token?.access_token;
 
 /**
  * Finds out where the customer belongs: on a page that stops everything, in the sign-in stack or
@@ -50,31 +47,37 @@ export const start = (): Operation<Promise<boolean>> => async (dispatch, getStat
   EventsService.sendEndedEvent('open');
   const link = await takeStartLink();
   if (link) {
-    // Or the sign-in form, filled in, would lead around the lock.
-    if (hasLock(getState())) dispatch(forgetPasswords());
     dispatch(switchTo(false, link.route, link.params));
     return false;
   }
 
   dispatch(changeLoadingText('Проверка авторизации пользователя...'));
-  const { currentAccount, token } = getState().user;
+  const { currentAccount } = getState().user;
   dispatch(setClientType(currentAccount?.clientType ?? EClientTypes.INDIVIDUAL));
 
   dispatch(changeLoadingText('Проверка наличия пин-кода или биометрии...'));
-  if (token && hasLock(getState())) {
-    dispatch(saveUserTokens(token));
+  if (hasLock(getState())) {
     EventsService.setStartEvent('auth', { actionId: 'LgPin' });
     return true;
   }
+  await dispatch(enter());
+  return false;
+};
 
-  if (currentAccount?.clientType && currentAccount.password) {
+/** Lets the customer in with what the device remembers, or on to the sign-in stack. */
+export const enter = (): Operation<Promise<void>> => async (dispatch, getState) => {
+  const { security, user } = getState();
+  const { currentAccount, token } = user;
+  if (security.pinCode.enabled && token) {
+    dispatch(saveUserTokens(token));
+    dispatch(switchTo(true));
+  } else if (currentAccount?.clientType && currentAccount.password) {
     dispatch(changeLoadingText('Авторизация...'));
     await dispatch(signIn(currentAccount));
   } else {
     dispatch(changeLoadingText('Вход в приложение...'));
     dispatch(switchTo(false));
   }
-  return false;
 };
 
 /** False when technical works or a version that is too old have opened their page. */

@@ -1,4 +1,5 @@
 import { createSlice } from '#/store/factories';
+import type { RootState } from '#/store/types';
 
 interface Switch {
   enabled: boolean;
@@ -33,3 +34,7 @@ const { reducer, actions } = createSlice('SECURITY', initial, {
 
 export const security = reducer;
 export const { savePin, saveFaceId, saveTouchId, saveFingerPrint, clearSecurityData } = actions;
+
+/** There is a way into an account on this device, for the one who knows the PIN. */
+export const hasLock = ({ security, user }: RootState) =>
+  security.pinCode.enabled && !!(user.token || user.currentAccount?.password);
