@@ -71,8 +71,17 @@ test('a balance that fails to load is never an empty one', async ({ page, server
 
   server.drop('getAccountBalance');
   await button(page, 'Обновить').click();
-  await expect(page.getByText('Показаны данные, загруженные ранее')).toBeVisible();
+  await expect(page.getByText('Показаны данные, загруженные ранее').first()).toBeVisible();
   await expect(pay(page)).toBeVisible();
+});
+
+test('an answer without a balance ends the waiting', async ({ page }) => {
+  await page.route('**/account/balance?*', (route) =>
+    route.fulfill({ json: { error: 0, content: {} } }),
+  );
+  await openAccount(page, '630012004571');
+  await button(page, 'Узнать баланс и оплатить').click();
+  await expect(page.getByText('У вас нет ни одной услуги')).toBeVisible();
 });
 
 test('receipts of chosen months open as PDF files, and a failure leaves them in reach', async ({

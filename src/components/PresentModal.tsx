@@ -9,7 +9,7 @@ import { showPresentModal } from '#/store/slices/app';
 import type { AppDispatch, RootState } from '#/store/types';
 import { Button } from './Button';
 import { InfoModalCenter } from './InfoModalCenter';
-import { colors, fonts, layout } from './theme';
+import { colors, fonts, inks, layout } from './theme';
 
 const REASONS = {
   payment: 'за проведенную оплату',
@@ -18,9 +18,17 @@ const REASONS = {
   meters: 'за передачу показаний',
 };
 
+type GiftReason = keyof typeof REASONS;
+
+/** Reports that the customer has earned a gift, whether or not it is still offered. */
+export function reportGift(actionType: GiftReason) {
+  EventsService.setStartEvent('on_open_present_modal', { actionId: 'OnOpenPresentModal' });
+  EventsService.sendEndedEvent('on_open_present_modal', { actionType, result: 'success' });
+}
+
 interface Props {
   /** What the customer has just done. */
-  actionType: keyof typeof REASONS;
+  actionType: GiftReason;
   visible: boolean;
   /** The offer was taken or declined; there is no other before the next sign-in. */
   onClose: () => void;
@@ -87,6 +95,6 @@ const styles = StyleSheet.create({
   },
   offer: { flex: 1, gap: layout.PAGE_PADDING },
   title: { ...fonts.FONT_B17S, color: colors.GRAYISH_BLUE },
-  count: { color: colors.CARROT_ORANGE },
+  count: { color: inks.ORANGE },
   reason: { ...fonts.FONT_B15R, color: colors.GRAYISH_BLUE },
 });

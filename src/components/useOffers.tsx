@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
-import { EventsService } from '#/core/analytics';
 import type { Id } from '#/core/api/endpoint';
 import { toggleShowNps } from '#/store/slices/profile';
 import type { AppDispatch, RootState } from '#/store/types';
-import { PresentModal } from './PresentModal';
+import { PresentModal, reportGift } from './PresentModal';
 import { RatingModalComponent } from './RatingModalComponent';
 
 /** What has just gone well, under the names that gift, rating and server have for it. */
@@ -27,12 +26,7 @@ export function useOffers(occasion: keyof typeof OCCASIONS, accountId?: Id) {
 
   const makeOffer = async ({ withGift = true } = {}) => {
     if (withGift && getState().app.showPresentModal) {
-      const actionId = 'OnOpenPresentModal';
-      EventsService.setStartEvent('on_open_present_modal', { actionId });
-      EventsService.sendEndedEvent('on_open_present_modal', {
-        actionType: gift,
-        result: 'success',
-      });
+      reportGift(gift);
       setShown('gift');
     } else if (await dispatch(toggleShowNps(occasion))) {
       setShown('rating');

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { MenuBlock } from '#/components/MenuBlock';
-import { PresentModal } from '#/components/PresentModal';
+import { PresentModal, reportGift } from '#/components/PresentModal';
 import { EventsService } from '#/core/analytics';
 import type { Account, AccountObject } from '#/core/api/records';
 import { NavigationService } from '#/core/navigation/NavigationService';
@@ -81,11 +81,7 @@ function useReceipt({ id }: Account) {
 
   const show = async () => {
     if (!period || !(await dispatch(openReceipt(id, period)))) return;
-    EventsService.setStartEvent('on_open_present_modal', { actionId: 'OnOpenPresentModal' });
-    EventsService.sendEndedEvent('on_open_present_modal', {
-      actionType: 'receipt',
-      result: 'success',
-    });
+    reportGift('receipt');
     setHasGift(true);
   };
 

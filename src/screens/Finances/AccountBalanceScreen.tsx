@@ -2,18 +2,19 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '#/components/IconButton';
 import { InfoRow } from '#/components/InfoRow';
+import { Message } from '#/components/Message';
 import { Page } from '#/components/Page';
 import { PageContentTitle } from '#/components/PageContentTitle';
 import { PageRow } from '#/components/PageRow';
 import { Sheet } from '#/components/Sheet';
 import { serviceLook } from '#/components/servicePresentation';
-import { colors, layout } from '#/components/theme';
+import { inks, layout } from '#/components/theme';
 import type { BalanceSummary, ServiceBalance } from '#/core/api/records';
 import { formatMoney, formatRouble, toKopecks } from '#/core/money';
 import { NavigationService, useParams } from '#/core/navigation/NavigationService';
 import { AdvanceCampaign } from './AdvanceCampaign';
 import { AmountHeadline, amountColor, PayButton, StaleNote } from './BalanceParts';
-import { useBalance } from './useBalance';
+import { NO_SERVICES, useBalance } from './useBalance';
 
 /** What is owed for a personal account, service by service. */
 export function AccountBalanceScreen() {
@@ -34,6 +35,7 @@ export function AccountBalanceScreen() {
       {campaign?.need_to_show_banner && <AdvanceCampaign accountId={id} campaign={campaign} />}
       <ServiceRows title="Услуги с задолженностью" services={owed} onPress={setService} />
       <ServiceRows title="Услуги без задолженности" services={paid} onPress={setService} />
+      {!balance.services.length && <Message text={NO_SERVICES} />}
       <Sheet visible={!!service} onClose={() => setService(undefined)} title={service?.name}>
         {service && <BalanceServiceInfo service={service} balance={balance} />}
       </Sheet>
@@ -91,7 +93,7 @@ function BalanceServiceInfo({
         <InfoRow
           title="Оплачено за период"
           body={formatRouble(formatted_payed_in_period)}
-          bodyStyle={{ color: colors.FERN_CRAIOLA }}
+          bodyStyle={{ color: inks.GREEN }}
         />
       )}
       {recalculation?.map(({ name, amount, amount_formatted }, index) => (

@@ -2,10 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CollapsiblePlatform } from '#/components/CollapsiblePlatform';
 import { InfoMessage } from '#/components/InfoMessage';
+import { Message } from '#/components/Message';
 import { Page } from '#/components/Page';
 import { PageContentBlock } from '#/components/PageContentBlock';
 import { PageRow } from '#/components/PageRow';
-import { colors, fonts } from '#/components/theme';
+import { colors, fonts, inks } from '#/components/theme';
 import type { FinancialDocument } from '#/core/api/records';
 import { leftToPay } from '#/core/debt';
 import { formatRouble, toKopecks } from '#/core/money';
@@ -28,15 +29,17 @@ export function AccountEntityBalanceScreen() {
   const [document, setDocument] = useState<FinancialDocument>();
   if (!periods) return <Page {...page} />;
 
+  const summary = summaryOf(periods);
   return (
     <Page {...page} footer={<PayButton accountId={id} debt={leftToPay(periods)} />}>
       {isStale && <StaleNote />}
       {hasNote && (
         <InfoMessage header="Важно!" text={CORRECTIONS} onCloseClick={() => setHasNote(false)} />
       )}
-      <PageContentBlock separated>
-        {summaryOf(periods).map((line, index, { length }) => (
-          <PageRow key={line.title} {...looksOf(line)} isLastElement={index === length - 1} />
+      {!periods.length && <Message text="По договору ещё нет начислений" />}
+      <PageContentBlock separated={summary.length > 0}>
+        {summary.map((line) => (
+          <PageRow key={line.title} {...looksOf(line)} isLastElement={line === summary.at(-1)} />
         ))}
       </PageContentBlock>
       {periods.map((month, index) => (
@@ -53,13 +56,13 @@ export function AccountEntityBalanceScreen() {
   );
 }
 
-const inks = { debt: colors.DEEP_CARMINE_PINK, paid: colors.FERN_CRAIOLA };
+const marks = { debt: inks.RED, paid: inks.GREEN };
 
 const looksOf = ({ title, amount, kind }: Line) => ({
   title,
   titleNumberOfLines: 3,
   right: formatRouble(amount),
-  rightStyle: kind && toKopecks(amount) > 0 && { color: inks[kind] },
+  rightStyle: kind && toKopecks(amount) > 0 && { color: marks[kind] },
 });
 
 interface SpoilerProps {

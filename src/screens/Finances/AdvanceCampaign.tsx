@@ -37,6 +37,9 @@ export function AdvanceCampaign({ accountId, campaign }: Props) {
   );
 }
 
+/** Not quite white, so that the banner keeps its edge on a white page. */
+const SNOW_COLOR = '#DCE6EE';
+
 const SNOW = [
   [12, 22, 2],
   [30, 8, 1.5],
@@ -56,7 +59,7 @@ const WinterNight = () => (
     <Path d="M78 12 92 34h-7l12 18h-8l13 20H54l13-20h-8l12-18h-7z" fill={colors.DARK_MINT} />
     <Path d="M112 38l9 14h-4l8 12h-5l7 10H97l7-10h-5l8-12h-4z" fill="#1B8F58" />
     <Circle cx={78} cy={11} r={4} fill={colors.ELECTRICITY_COLOR} />
-    <Path d="M0 84c28-1 40-12 66-12s46 1 66-5v17z" fill={colors.WHITE} />
+    <Path d="M0 84c28-1 40-12 66-12s46 1 66-5v17z" fill={SNOW_COLOR} />
   </Svg>
 );
 

@@ -1,8 +1,7 @@
-import { EventsService } from '#/core/analytics';
+import { EventsService, productFacts } from '#/core/analytics';
 import type { Id } from '#/core/api/endpoint';
 import { failureOf } from '#/core/api/failure';
 import { showFailure } from '#/core/showFailure';
-import { device } from '#/platform/device';
 import { ask } from '#/platform/dialog';
 import { openFile } from '#/platform/files';
 import { downloadReceipt } from '#/store/slices/receipt';
@@ -19,8 +18,7 @@ export const saveReceipt =
     const finish = (outcome: object) =>
       EventsService.sendEndedEvent('download_receipt', {
         accountID: accountId,
-        productID: `${device.os === 'ios' ? 'IOS' : 'And'}_${isEntity ? 'ent' : 'ind'}`,
-        lk_type: isEntity ? 'entity' : 'individual',
+        ...productFacts(isEntity),
         ...outcome,
       });
 
