@@ -13,7 +13,7 @@ import {
   waste,
 } from './builders';
 import { dateIn, today, yearsFromNow } from './calendar';
-import { type Account, type Bill, newId, type Premise, type State } from './state';
+import { type Account, type Bill, newId, type Premise, type State, startIdCycle } from './state';
 
 const { INDIVIDUAL, ENTITY } = EClientTypes;
 
@@ -249,6 +249,7 @@ const organization = () => {
     contract('63-000118', 320, {
       bills: [bill('zsf', 1, 98_760_015, 98_760_015), bill('zacc', 0, 70_000_000)],
       readingWindow: 'closed',
+      edoc: true,
     }),
     contract('63-000119', 1, {
       bills: [bill('zsf', 1, 1_204_400, 1_204_400)],
@@ -296,16 +297,26 @@ const organization = () => {
   });
 };
 
-export const seed = (): State => ({
-  customers: [household(), oneAccount(), manyAccounts(), newcomer(), oldCabinet(), organization()],
-  transactions: [],
-  files: new Map(),
-  captcha: '',
-  versions: {
-    ios_minimal_version: '1.0.0',
-    android_minimal_version: '1.0.0',
-    ios_actual_version: '3.0.0',
-    android_actual_version: '3.0.0',
-  },
-  socialIcons: { facebook: 'false', vk: 'false', odnolkassniki: 'false', appleid: 'false' },
-});
+export function seed(): State {
+  startIdCycle();
+  return {
+    customers: [
+      household(),
+      oneAccount(),
+      manyAccounts(),
+      newcomer(),
+      oldCabinet(),
+      organization(),
+    ],
+    transactions: [],
+    files: new Map(),
+    captcha: '',
+    versions: {
+      ios_minimal_version: '1.0.0',
+      android_minimal_version: '1.0.0',
+      ios_actual_version: '3.0.0',
+      android_actual_version: '3.0.0',
+    },
+    socialIcons: { facebook: 'false', vk: 'false', odnolkassniki: 'false', appleid: 'false' },
+  };
+}

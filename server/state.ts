@@ -119,6 +119,8 @@ export interface Account {
   bills: Bill[];
   /** Paid beyond all bills. */
   advance: Kopecks;
+  /** Documents are exchanged electronically. */
+  edoc?: boolean;
   /** This contract's sums travel as texts, as some do. */
   sumsAsTexts?: boolean;
 }
@@ -164,6 +166,7 @@ export interface Customer {
   unconfirmedPlace?: Place;
   card: string | null;
   notifications: Notifications;
+  /** Those with an account are shown on its page, the others on the home screen. */
   modals: InfoModalItem[];
   greenEnergy: GreenEnergyContribution[];
 }
@@ -200,8 +203,17 @@ export interface State {
   maintenance?: { message: string; error: string };
 }
 
-let lastId = 100_000;
+const FIRST_ID = 100_000;
+/** Seeded figures vary with the ids and repeat after so many. */
+const ID_CYCLE = 17 * 31;
+
+let lastId = FIRST_ID;
 export const newId = () => ++lastId;
+
+/** Lets every server of a process begin with the same figures. */
+export function startIdCycle() {
+  lastId = FIRST_ID + Math.ceil((lastId - FIRST_ID) / ID_CYCLE) * ID_CYCLE;
+}
 
 export const accountsOf = (customer: Customer) =>
   customer.places.flatMap((place) => place.accounts);
