@@ -84,6 +84,26 @@ test('a connection lost after the payment never leads to paying twice', async ({
   await expect(amount(page)).toContainText('0,00 ₽');
 });
 
+test('a payment that the balance does not show yet is not simply made again', async ({
+  page,
+  server,
+}) => {
+  await openPayment(page);
+  await button(page, 'Оплатить картой').click();
+  await bank(page).getByRole('button', { name: 'Оплатить' }).waitFor();
+  for (const transaction of server.state.transactions) transaction.complete = () => {};
+  await bank(page).getByRole('button', { name: 'Оплатить' }).click();
+  await expect(alert(page)).toContainText('Оплата прошла успешно');
+
+  await page.reload();
+  await tab(page, 'Оплата').click();
+  await button(page, 'Оплатить картой').click();
+  await expect(alert(page)).toContainText('Оплатить ещё раз?');
+  await button(page, 'Отменить').click();
+  await expect(button(page, 'Оплатить картой')).toBeEnabled();
+  expect(times(server, 'initPaymentByAmount')).toBe(1);
+});
+
 test('fast payment hands over to the banks, and back in the app the debt is gone', async ({
   page,
 }) => {

@@ -6,7 +6,15 @@ import { stateRestored } from './rootReducer';
 import type { RootState } from './types';
 
 export const ENTRY = 'root';
-const PERSISTED = ['receipt', 'readings', 'app', 'user', 'security', 'main'] as const;
+const PERSISTED = [
+  'receipt',
+  'readings',
+  'paymentAttempts',
+  'app',
+  'user',
+  'security',
+  'main',
+] as const;
 
 type Persisted = Pick<RootState, (typeof PERSISTED)[number]>;
 type Holder = Record<string, string | null>;

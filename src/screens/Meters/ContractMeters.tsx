@@ -1,13 +1,17 @@
-import { useIsFocused } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Message } from '#/components/Message';
 import { ModalPicker } from '#/components/ModalPicker';
 import { AccountPlaceholder } from '#/components/Placeholder';
+import { useInSight } from '#/components/useInSight';
 import { type Id, sameId } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
 import { formatPeriod } from '#/core/dates';
-import { accountFetchPremiseList, premiseFetchMeterList } from '#/store/slices/account/meters';
+import {
+  accountFetchPremiseList,
+  premiseFetchMeterList,
+  premiseKey,
+} from '#/store/slices/account/meters';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { DevicesPicker } from './DevicesPicker';
 import { MeterSendingComponent } from './MeterSendingComponent';
@@ -36,17 +40,10 @@ export function ContractMeters({
   onSent,
 }: ContractProps) {
   const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
   const entry = useAppSelector((state) => state.account.premises[accountId]);
   const [chosenId, choose] = useState<Id>();
   const load = () => dispatch(accountFetchPremiseList(organizationId, accountId));
-
-  const loadMissing = useEffectEvent(() => {
-    if (!entry?.premises) load();
-  });
-  useEffect(() => {
-    if (isFocused) loadMissing();
-  }, [isFocused, refreshes]);
+  useInSight(() => entry?.premises ?? load(), refreshes);
 
   if (entry?.isError && !entry.premises) return <Message text={FAILED} onRetry={load} />;
   if (!entry?.premises) return <Waiting title="Выберите объект" />;
@@ -82,18 +79,12 @@ interface PremiseProps extends Omit<ContractProps, 'windowText'> {
 
 function PremiseMeters({ organizationId, accountId, premiseId, refreshes, onSent }: PremiseProps) {
   const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
-  const entry = useAppSelector((state) => state.account.premiseMeters[premiseId]);
+  const place = { organization_id: organizationId, account_id: accountId, premise_id: premiseId };
+  const entry = useAppSelector((state) => state.account.premiseMeters[premiseKey(place)]);
   const [chosenId, choose] = useState<Id>();
   const [previous, setPrevious] = useState<Readings>();
-  const place = { organization_id: organizationId, account_id: accountId, premise_id: premiseId };
   const load = () => dispatch(premiseFetchMeterList(place, !!entry?.meters));
-
-  // The reading window opens and closes while nobody looks.
-  const refresh = useEffectEvent(load);
-  useEffect(() => {
-    if (isFocused) refresh();
-  }, [isFocused, refreshes]);
+  useInSight(load, refreshes);
 
   const loadHistory = useEffectEvent(async () => {
     const now = dayjs();

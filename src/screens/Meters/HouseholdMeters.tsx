@@ -1,9 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
 import { Message } from '#/components/Message';
 import { PageContentBlock } from '#/components/PageContentBlock';
 import { PageRow } from '#/components/PageRow';
 import { AccountPlaceholder } from '#/components/Placeholder';
+import { useInSight } from '#/components/useInSight';
 import type { Id } from '#/core/api/endpoint';
 import { accountFetchMeterDeviceList } from '#/store/slices/account/meters';
 import { useAppDispatch, useAppSelector } from '#/store/store';
@@ -21,15 +20,9 @@ interface Props {
 /** Every meter of a personal account, each with its own form. */
 export function HouseholdMeters({ accountId, refreshes, onSent }: Props) {
   const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
   const entry = useAppSelector((state) => state.account.meterDevices[accountId]);
   const load = () => dispatch(accountFetchMeterDeviceList(accountId, !!entry?.meters));
-
-  // The reading window opens and closes while nobody looks.
-  const refresh = useEffectEvent(load);
-  useEffect(() => {
-    if (isFocused) refresh();
-  }, [isFocused, refreshes]);
+  useInSight(load, refreshes);
 
   if (entry?.isError && !entry.meters) {
     return (

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { ErrorField } from '#/components/ErrorField';
 import { TextControl, type TextControlProps } from '#/components/TextControl';
-import { colors, fonts, layout } from '#/components/theme';
+import { colors, fonts, inks, layout } from '#/components/theme';
 import type { Reading } from '#/core/readings';
 
 interface Props extends TextControlProps {
@@ -71,12 +71,19 @@ const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   dot: { width: 8, height: 8, borderRadius: 4 },
   label: { ...fonts.FONT_B15S, flexShrink: 1, color: colors.GRAYISH_BLUE },
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: layout.PAGE_PADDING },
-  accepted: { ...digits, flex: 2, paddingTop: 11, color: colors.SLATE_GRAY },
-  entry: { flex: 3 },
+  // Where there is no room for the hint beside the last reading, the field goes below.
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: layout.PAGE_PADDING },
+  accepted: {
+    ...digits,
+    flexGrow: 1,
+    flexBasis: 100,
+    paddingTop: 11,
+    color: colors.SLATE_GRAY,
+  },
+  entry: { flexGrow: 1, flexShrink: 1, flexBasis: 184 },
   digits: { ...digits, lineHeight: undefined },
   hint: { fontSize: fonts.FONT_B15R.fontSize },
-  locked: { ...fonts.FONT_B15R, paddingVertical: 14, color: colors.DISABLED },
+  locked: { ...fonts.FONT_B15R, paddingVertical: 14, color: inks.GRAY },
   consumed: { ...fonts.FONT_C13, marginTop: 6, color: colors.BLACK_69 },
   lower: { color: colors.BROWN },
 });

@@ -2,8 +2,10 @@ import type { MeterDevice } from '#/core/api/records';
 import {
   checkReadings,
   confirmationText,
+  draftFor,
   isExcessive,
   previousConsumption,
+  stampAfter,
   stampOf,
   valuesOf,
 } from './readingForm';
@@ -29,10 +31,22 @@ test('readings sent this month stand in the fields as they can be sent again', (
 });
 
 test('what was typed outlives a reload, but not the next bill', () => {
-  const draft = { values: { t1: '12' }, stamp: stampOf(meter), isSent: false };
-  expect(valuesOf({ ...meter }, draft)).toEqual(draft.values);
+  const draft = { values: { t1: '12' }, stamps: [stampOf(meter)], isSent: false };
+  expect(draftFor({ ...meter }, draft)).toBe(draft);
   const billed = { ...meter, accepted: { ...meter.accepted, date: '20.06.2025' } };
-  expect(valuesOf(billed, draft)).toEqual({});
+  expect(draftFor(billed, draft)).toBeUndefined();
+});
+
+test('a correction outlives the answer that shows what was sent before it', () => {
+  const stamps = [stampOf(meter), stampAfter(meter, { t1: '1234.5', t2: '60' })];
+  const draft = { values: { t1: '1235' }, stamps, isSent: false };
+  const seen = (t1_formatted: string): MeterDevice => ({
+    ...meter,
+    status: 'sent',
+    current: { t1_formatted, t2_formatted: '60,0' },
+  });
+  expect(draftFor(seen('1 234,50'), draft)).toBe(draft);
+  expect(draftFor(seen('1 300'), draft)).toBeUndefined();
 });
 
 test('every zone of the meter is required, others take no part', () => {

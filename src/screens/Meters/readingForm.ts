@@ -10,20 +10,29 @@ export const zonesOf = ({ zoning }: MeterDevice) => ZONES.slice(0, Math.max(zoni
 export const zoneTitle = ({ zoning }: MeterDevice, zone: Zone) =>
   (zoneTitles[zoning] ?? zoneTitles[1])?.[ZONES.indexOf(zone)] ?? '';
 
+const sentIn = ({ current }: MeterDevice, zone: Zone) =>
+  parseReading(current?.[`${zone}_formatted`] ?? '') ?? '';
+
 /** Differs as soon as something was sent or billed: what was typed before is settled then. */
-export const stampOf = ({ status, accepted, current }: MeterDevice) =>
-  [status, accepted?.date, ...ZONES.map((zone) => current?.[`${zone}_formatted`])].join(' | ');
+export const stampOf = (device: MeterDevice) =>
+  [device.status, device.accepted?.date, ...ZONES.map((zone) => sentIn(device, zone))].join(' | ');
+
+/** The stamp of the meter as soon as the server shows that it has these readings. */
+export const stampAfter = (device: MeterDevice, { t1, t2, t3 }: Readings) =>
+  stampOf({
+    ...device,
+    status: 'sent',
+    current: { t1_formatted: t1, t2_formatted: t2, t3_formatted: t3 },
+  });
+
+export const draftFor = (device: MeterDevice, draft?: ReadingDraft) =>
+  draft?.stamps.includes(stampOf(device)) ? draft : undefined;
 
 /** What stands in the fields: what was typed, else what was sent this month. */
 export function valuesOf(device: MeterDevice, draft?: ReadingDraft): TypedReadings {
-  if (draft?.stamp === stampOf(device)) return draft.values;
+  if (draft) return draft.values;
   if (device.status !== 'sent') return {};
-  return Object.fromEntries(
-    zonesOf(device).map((zone) => [
-      zone,
-      parseReading(device.current?.[`${zone}_formatted`] ?? '') ?? '',
-    ]),
-  );
+  return Object.fromEntries(zonesOf(device).map((zone) => [zone, sentIn(device, zone)]));
 }
 
 export type Readings = { [Z in Zone]?: Reading };

@@ -5,7 +5,15 @@ import type { MeterDevice, Zone } from '#/core/api/records';
 import type { MeterPlace } from '#/store/slices/account/meters';
 import { keepDraft, type TypedReadings } from '#/store/slices/readings';
 import { useAppDispatch, useAppSelector } from '#/store/store';
-import { checkReadings, stampOf, valuesOf, zonesOf } from './readingForm';
+import {
+  checkReadings,
+  draftFor,
+  type Readings,
+  stampAfter,
+  stampOf,
+  valuesOf,
+  zonesOf,
+} from './readingForm';
 import { sendReadings, tellSuccess } from './sendReadings';
 
 /**
@@ -20,13 +28,24 @@ export function useReadingForm(device: MeterDevice, place: MeterPlace, onSent: (
   const isBusy = useRef(false);
 
   const zones = zonesOf(device);
-  const stamp = stampOf(device);
-  const draft = stored?.stamp === stamp ? stored : undefined;
+  const draft = draftFor(device, stored);
+  const stamps = draft?.stamps ?? [stampOf(device)];
   const values = valuesOf(device, draft);
   const isSent = draft ? draft.isSent : device.status === 'sent';
 
-  const keep = (typed: TypedReadings, isAccepted = false) =>
-    dispatch(keepDraft({ id: device.id, values: typed, stamp, isSent: isAccepted }));
+  const keep = (typed: TypedReadings) =>
+    dispatch(keepDraft({ id: device.id, values: typed, stamps, isSent: false }));
+
+  /** The customer may correct what was sent before the server shows it. */
+  const keepSent = (sent: Readings) =>
+    dispatch(
+      keepDraft({
+        id: device.id,
+        values: sent,
+        stamps: [...stamps, stampAfter(device, sent)],
+        isSent: true,
+      }),
+    );
 
   const focus = (zone: Zone) => inputs.current[zone]?.focus();
 
@@ -54,7 +73,7 @@ export function useReadingForm(device: MeterDevice, place: MeterPlace, onSent: (
     const outcome = await dispatch(sendReadings(device, place, checked.readings));
     if (outcome.errors) showErrors(outcome.errors);
     if (!outcome.isSent) return;
-    keep(values, true);
+    keepSent(checked.readings);
     await tellSuccess();
     onSent();
   };

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { AmountSheet } from '#/components/AmountSheet';
 import { Icon } from '#/components/Icon';
+import { OneLineText } from '#/components/OneLineText';
 import { colors, fonts, layout } from '#/components/theme';
 import { formatMoney, formatRouble, type Kopecks, moneyInput } from '#/core/money';
 
@@ -18,9 +19,9 @@ const Amount = ({ label, amount, right, large }: AmountProps & { large?: boolean
   <View style={[styles.field, large && styles.wide]}>
     <Text style={styles.label}>{label}</Text>
     <View style={styles.line}>
-      <Text numberOfLines={1} adjustsFontSizeToFit style={large ? styles.large : styles.amount}>
+      <OneLineText style={large ? styles.large : styles.amount}>
         {formatRouble(formatMoney(amount))}
-      </Text>
+      </OneLineText>
       {right}
     </View>
   </View>
@@ -82,6 +83,6 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.5 },
   label: { ...fonts.FONT_C13, color: colors.BLACK_69 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  amount: { ...fonts.FONT_B17S, flexShrink: 1, color: colors.GRAYISH_BLUE },
-  large: { ...fonts.FONT_H1, flexShrink: 1, color: colors.GRAYISH_BLUE },
+  amount: { ...fonts.FONT_B17S, color: colors.GRAYISH_BLUE },
+  large: { ...fonts.FONT_H1, color: colors.GRAYISH_BLUE },
 });

@@ -17,14 +17,16 @@ interface Props {
   account: PayableAccount;
   periods: EntityBalancePeriod[];
   options: AccountBalanceEntry;
+  isRefreshing: boolean;
   onPaid: () => void;
 }
 
 /** Pays a contract of an organisation, in full or an own sum for chosen documents. */
-export function ContractForm({ account, periods, options, onPaid }: Props) {
+export function ContractForm({ account, periods, options, isRefreshing, onPaid }: Props) {
   const { useCard, isShowSavedCards } = useAppSelector((state) => state.profile);
   const [draft, change] = useReducer(changeContractDraft, newContractDraft);
   const bill = contractBill(draft, periods);
+  const card = isShowSavedCards ? options.card : null;
   const { id, number, branchCode, object } = account;
   const payee = `Договор *${number.slice(-4)}`;
   // What has been distributed sets the amount, until it is more than the customer wants to pay.
@@ -62,10 +64,11 @@ export function ContractForm({ account, periods, options, onPaid }: Props) {
           onChange={change}
         />
       )}
-      {!!options.card && isShowSavedCards && <SavedCard card={options.card} isUsed={useCard} />}
+      {!!card && <SavedCard card={card} isUsed={useCard} />}
 
       <PayButtons
         disabled={!bill.canPay}
+        isRefreshing={isRefreshing}
         onPaid={onPaid}
         order={{
           accountId: id,
@@ -75,7 +78,7 @@ export function ContractForm({ account, periods, options, onPaid }: Props) {
                 account_id: id,
                 organization_id: object.id,
                 branch_code: branchCode,
-                use_card: useCard,
+                use_card: !!card && useCard,
               }),
             ),
           failure: 'Не удалось выполнить платеж по договору',

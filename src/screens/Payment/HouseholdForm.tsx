@@ -26,11 +26,12 @@ interface Props {
   account: PayableAccount;
   balance: BalanceSummary;
   options: AccountBalanceEntry;
+  isRefreshing: boolean;
   onPaid: () => void;
 }
 
 /** Pays a personal account. */
-export function HouseholdForm({ account, balance, options, onPaid }: Props) {
+export function HouseholdForm({ account, balance, options, isRefreshing, onPaid }: Props) {
   const { client, useCard } = useAppSelector((state) => state.profile);
   const [draft, change] = useReducer(
     (before: HouseholdDraft, changes: Partial<HouseholdDraft>) => ({ ...before, ...changes }),
@@ -112,6 +113,7 @@ export function HouseholdForm({ account, balance, options, onPaid }: Props) {
       <PayButtons
         hasSbp={options.sbp}
         disabled={!bill.canPay}
+        isRefreshing={isRefreshing}
         onPaid={onPaid}
         order={{
           accountId: id,

@@ -14,11 +14,13 @@ interface Props {
   /** Fast payment is offered. */
   hasSbp?: boolean;
   disabled: boolean;
+  /** The figures are being asked for again. */
+  isRefreshing: boolean;
   onPaid: () => void;
 }
 
 /** The ways to pay, the quickest first and in full colour. */
-export function PayButtons({ order, hasSbp, disabled, onPaid }: Props) {
+export function PayButtons({ order, hasSbp, disabled, isRefreshing, onPaid }: Props) {
   const dispatch = useAppDispatch();
   const isTablet = useIsTablet();
   const isReviewer = useIsReviewer();
@@ -35,6 +37,7 @@ export function PayButtons({ order, hasSbp, disabled, onPaid }: Props) {
           <Button
             title="Оплатить через СБП"
             disabled={disabled}
+            isLoading={isRefreshing}
             onPress={() => dispatch(payBySbp(order))}
             style={styles.button}
           />
@@ -48,6 +51,7 @@ export function PayButtons({ order, hasSbp, disabled, onPaid }: Props) {
           title="Оплатить картой"
           inverted={offersSbp}
           disabled={disabled}
+          isLoading={isRefreshing}
           onPress={payWithCard}
           style={[styles.button, offersSbp && styles.outlined, disabled && styles.disabled]}
         />
@@ -65,8 +69,14 @@ const styles = StyleSheet.create({
   buttons: { paddingTop: 24, gap: 12 },
   // A thumb reaches the bottom edge best, a hand at a wide screen the place below the amount.
   high: { flexGrow: 0, alignSelf: 'flex-start' },
-  way: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  button: { flex: 1 },
+  way: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+  },
+  button: { flexGrow: 1, flexShrink: 1, flexBasis: 150 },
   outlined: { borderWidth: 1, borderColor: colors.CARROT_ORANGE },
   disabled: { borderColor: colors.GAINSBOROUGH },
   logos: { alignItems: 'center', width: 108 },

@@ -1,6 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { useState, useTransition } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 import { Loading } from '#/components/Loading';
 import { Message } from '#/components/Message';
 import { ModalPicker } from '#/components/ModalPicker';
@@ -8,10 +7,12 @@ import { ObjectsError } from '#/components/ObjectsError';
 import { Page } from '#/components/Page';
 import { PageContent } from '#/components/PageContent';
 import { colors, fonts, layout } from '#/components/theme';
+import { useInSight } from '#/components/useInSight';
 import { useOffers } from '#/components/useOffers';
 import { EventsService } from '#/core/analytics';
 import { type Id, sameId } from '#/core/api/endpoint';
 import { useParams } from '#/core/navigation/NavigationService';
+import { StaleNote } from '#/screens/Finances/BalanceParts';
 import { refreshBalance } from '#/store/slices/payment';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { ContractForm } from './ContractForm';
@@ -24,27 +25,21 @@ import { SbpPaymentModal } from './SbpPaymentModal';
 export const PaymentTabScreen = () => <PaymentPage />;
 
 /** The same for one account, from wherever its debt is shown. */
-export const AccountBalancePay = () => (
-  <PaymentPage initialAccountId={useParams('AccountBalancePay').accountId} />
-);
+export function AccountBalancePay() {
+  const { accountId } = useParams('AccountBalancePay');
+  // Opened again for another account, the page must not go on with the first.
+  return <PaymentPage key={accountId} initialAccountId={accountId} />;
+}
 
 function PaymentPage({ initialAccountId }: { initialAccountId?: Id }) {
   const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
   const { objects, objectsLoading, objectsLoadingError } = useAppSelector((state) => state.account);
   const isEntity = useAppSelector((state) => state.main.isEntity);
   const [chosenId, choose] = useState(initialAccountId);
 
   const accounts = payableAccounts(objects);
   const account = accounts.find(({ id }) => sameId(id, chosenId)) ?? accounts[0];
-  const accountId = account?.id;
-  const { offers, makeOffer } = useOffers('payment', accountId);
-
-  // Debts change while nobody looks: each time the page comes into sight it asks for the latest.
-  useEffect(() => {
-    if (!isFocused || accountId === undefined || isPaying()) return;
-    dispatch(refreshBalance(accountId)).then(() => EventsService.sendEndedEvent('move_payment'));
-  }, [dispatch, isFocused, accountId]);
+  const { offers, makeOffer } = useOffers('payment', account?.id);
 
   if (objectsLoadingError && !account) return <ObjectsError />;
   const refresh = account && (() => dispatch(refreshBalance(account.id)));
@@ -95,24 +90,45 @@ function AccountForm({ account, onPaid }: FormProps) {
   const dispatch = useAppDispatch();
   const entry = useAppSelector((state) => state.accountBalance.entries[account.id]);
   const { balance, periods, isOutdated, isError } = entry ?? {};
+  const load = () => dispatch(refreshBalance(account.id));
 
-  if (entry && !isOutdated && balance) {
-    return <HouseholdForm {...{ account, balance, onPaid }} options={entry} />;
+  // What is known shows at once, but nobody pays by it before it has been asked for again.
+  const [isRefreshing, startRefresh] = useTransition();
+  useInSight(() => {
+    if (isPaying()) return;
+    startRefresh(async () => {
+      await load();
+      EventsService.sendEndedEvent('move_payment');
+    });
+  });
+
+  if (!entry || isOutdated || !(balance || periods)) {
+    const isComing = !entry || entry.isLoading || isOutdated;
+    if (isComing && !isError) return <Loading />;
+    return (
+      <Message
+        text="Не удалось загрузить данные для оплаты. Обратитесь в службу поддержки."
+        onRetry={load}
+      />
+    );
   }
-  if (entry && !isOutdated && periods) {
-    return <ContractForm {...{ account, periods, onPaid }} options={entry} />;
-  }
-  if (!isError) return <Loading />;
+  const common = { account, options: entry, isRefreshing, onPaid };
   return (
-    <Message
-      text="Не удалось загрузить данные для оплаты. Обратитесь в службу поддержки."
-      onRetry={() => dispatch(refreshBalance(account.id))}
-    />
+    <>
+      {isError && (
+        <View style={styles.note}>
+          <StaleNote />
+        </View>
+      )}
+      {balance && <HouseholdForm {...common} balance={balance} />}
+      {periods && <ContractForm {...common} periods={periods} />}
+    </>
   );
 }
 
 const styles = StyleSheet.create({
   content: { alignSelf: 'center', maxWidth: 560 },
+  note: { paddingTop: 16 },
   title: {
     ...fonts.FONT_C13,
     paddingHorizontal: layout.PAGE_PADDING,

@@ -10,6 +10,7 @@ import { ask } from '#/platform/dialog';
 import { quietly, request } from '#/store/request';
 import { markOutdated } from '#/store/slices/accountBalance';
 import { getPaymentStatus, reloadBalanceAfterPayment } from '#/store/slices/payment';
+import { dropAttempt, isAwaited, keepAttempt } from '#/store/slices/paymentAttempts';
 import { setProfile } from '#/store/slices/profile';
 import type { Operation } from '#/store/types';
 import { openAcquirerPage } from './PaymentConfirmationScreen';
@@ -51,10 +52,40 @@ async function showRefusal(error: unknown, fallback: string) {
   });
 }
 
+/** The figures may not show a payment yet that has gone through: nobody must pay it again. */
+const isWanted =
+  ({ accountId }: Order): Operation<Promise<boolean>> =>
+  async (_, getState) => {
+    if (!isAwaited(getState(), accountId)) return true;
+    const answer = await ask({
+      title: 'Оплатить ещё раз?',
+      text: 'Вы недавно переходили к оплате, а баланс пока не изменился. Если деньги уже списаны, подождите: зачисление средств занимает несколько минут.',
+      buttons: ['Отменить', 'Оплатить'],
+    });
+    return answer === 'Оплатить';
+  };
+
 const start =
   (order: Order, method: PaymentMethod): Operation<Promise<PaymentInitResult>> =>
-  (dispatch) =>
-    withLoading(() => request(dispatch, { call: () => order.start(method) }));
+  async (dispatch) => {
+    EventsService.setStartEvent('target_action_payment', { actionId: 'PmntPay' });
+    const place = await withLoading(() => request(dispatch, { call: () => order.start(method) }));
+    if (place.url ?? place.link) dispatch(keepAttempt(order.accountId));
+    return place;
+  };
+
+const report = (order: Order, result: boolean, error_code?: string, error_message?: string) =>
+  EventsService.sendEndedEvent('target_action_payment', {
+    result,
+    ...order.facts,
+    error_code,
+    error_message,
+  });
+
+async function explainFailure(order: Order, error: unknown) {
+  report(order, false, 'payment_error', failureText(error, order.failure));
+  await showRefusal(error, order.failure);
+}
 
 /** Asks the server once what became of the payment on the bank's page. */
 const isPaid =
@@ -76,30 +107,27 @@ export const payByCard =
   (order: Order): Operation<Promise<boolean | undefined>> =>
   (dispatch) =>
     once(async () => {
-      const report = (result: boolean, error_code?: string, error_message?: string) =>
-        EventsService.sendEndedEvent('target_action_payment', {
-          result,
-          ...order.facts,
-          error_code,
-          error_message,
-        });
-
-      EventsService.setStartEvent('target_action_payment', { actionId: 'PmntPay' });
+      if (!(await dispatch(isWanted(order)))) return false;
       try {
         const { url, transaction_id = '' } = await dispatch(start(order, 'credit-card'));
         await openAcquirerPage(url);
         if (!(await dispatch(isPaid(order, transaction_id)))) {
-          report(false, 'status_non_registered', 'Статус платежа не register_start|registered');
+          dispatch(dropAttempt(order.accountId));
+          report(
+            order,
+            false,
+            'status_non_registered',
+            'Статус платежа не register_start|registered',
+          );
           await showRefusal(null, order.failure);
           return false;
         }
       } catch (error) {
-        report(false, 'payment_error', failureText(error, order.failure));
-        await showRefusal(error, order.failure);
+        await explainFailure(order, error);
         return false;
       }
 
-      report(true);
+      report(order, true);
       dispatch(setProfile({ isShowSavedCards: true }));
       dispatch(reloadBalanceAfterPayment(order.accountId));
       await ask({ title: 'Оплата прошла успешно', text: SUCCESS_PAYMENT_TEXT, buttons: ['Ок'] });
@@ -114,7 +142,8 @@ export const payBySbp =
   (order: Order): Operation<Promise<void>> =>
   (dispatch) =>
     once(async () => {
-      const report = (result: boolean) =>
+      if (!(await dispatch(isWanted(order)))) return;
+      const reportWay = (result: boolean) =>
         EventsService.sendEndedEvent('sbp_pay', {
           result,
           accountID: order.accountId,
@@ -127,9 +156,9 @@ export const payBySbp =
         if (!link) throw new Error(order.failure);
         dispatch(markOutdated({ id: order.accountId, isOutdated: true }));
         NavigationService.navigate('WebScreen', { uri: link, title: 'Оплатить через СБП' });
-        report(true);
+        reportWay(true);
       } catch (error) {
-        report(false);
-        await showRefusal(error, order.failure);
+        reportWay(false);
+        await explainFailure(order, error);
       }
     });

@@ -1,5 +1,5 @@
 import type { Option } from '#/components/OptionList';
-import { colors, fonts } from '#/components/theme';
+import { colors, fonts, inks } from '#/components/theme';
 import type { Account, AccountObject } from '#/core/api/records';
 import { owedFor } from '#/core/debt';
 import { formatMoney, formatRouble, type Kopecks } from '#/core/money';
@@ -33,9 +33,10 @@ export function accountOption(account: PayableAccount, isEntity: boolean): Optio
   return {
     id: account.id,
     title: `${isEntity ? 'Договор' : 'Счёт'} №${account.number}`,
+    titleNumberOfLines: 3,
     subtitle: account.address,
     subtitleStyle: { ...fonts.FONT_C13, color: colors.BLACK_69 },
     right: owed === undefined ? undefined : owedText(owed, isEntity),
-    rightStyle: { color: (owed ?? 0) > 0 ? colors.DEEP_CARMINE_PINK : colors.FERN_CRAIOLA },
+    rightStyle: { color: (owed ?? 0) > 0 ? inks.RED : inks.GREEN },
   };
 }

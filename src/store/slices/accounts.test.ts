@@ -13,6 +13,7 @@ import {
   accountFetchMeterDeviceList,
   accountFetchPremiseList,
   premiseFetchMeterList,
+  premiseKey,
   sendMeterDeviceMetrics,
 } from './account/meters';
 import { fetchAccountBalance } from './accountBalance';
@@ -145,7 +146,7 @@ test("a contract has premises with meters of their own and shows the current mon
   if (!premise) throw new Error('The contract has no premises');
   const place = { organization_id: object.id, account_id: account.id, premise_id: premise.id };
   await dispatch(premiseFetchMeterList(place));
-  const { meters = {} } = getState().account.premiseMeters[premise.id] ?? {};
+  const { meters = {} } = getState().account.premiseMeters[premiseKey(place)] ?? {};
   expect(Object.keys(meters)).toHaveLength(1);
 
   await dispatch(fetchAccountBalance(account.id));

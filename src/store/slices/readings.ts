@@ -7,8 +7,11 @@ export type TypedReadings = { [Z in Zone]?: string };
 /** What was typed for a meter and is not yet seen in the server's own answers. */
 export interface ReadingDraft {
   values: TypedReadings;
-  /** The state of the meter that it was typed for; in another state it means nothing. */
-  stamp: string;
+  /**
+   * The states of the meter that it was typed for, with those that the customer's own readings
+   * have led to since; in another state it means nothing.
+   */
+  stamps: string[];
   /** The server has accepted just this. */
   isSent: boolean;
 }

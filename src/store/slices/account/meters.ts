@@ -52,10 +52,14 @@ export const accountFetchPremiseList =
     return quietly(share(`premises ${id}`, load));
   };
 
+/** Contracts may share a premise, each with its own meters there. */
+export const premiseKey = ({ account_id, premise_id }: PremiseOfContract) =>
+  `${account_id} ${premise_id}`;
+
 export const premiseFetchMeterList =
   (premise: PremiseOfContract, silent = false): Operation<Promise<unknown>> =>
   (dispatch) => {
-    const id = premise.premise_id;
+    const id = premiseKey(premise);
     const load = () =>
       request(dispatch, {
         marks: entryMarks(changePremiseMeters, id),
