@@ -67,6 +67,9 @@ export function payBill(bill: Bill, amount: Kopecks) {
   return part;
 }
 
+/** Where electronic documents are exchanged. */
+export const DOCUMENT_EXCHANGE = 'https://example.com/documents';
+
 const untilWindow = { open: 5, closed: 12 };
 
 export function accountRecord(account: Account, place: Place): AccountRecord {
@@ -105,8 +108,8 @@ export function accountRecord(account: Account, place: Place): AccountRecord {
     debt_formatted: formatMoney(debt),
     overpayment: sum(account.advance),
     overpayment_formatted: formatMoney(account.advance),
-    edoc: false,
-    edocLink: '',
+    edoc: !!account.edoc,
+    edocLink: DOCUMENT_EXCHANGE,
     meters_type: account.premises.length > 1 ? 2 : false,
     hidden: account.hidden,
   };

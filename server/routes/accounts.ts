@@ -1,6 +1,6 @@
 import { type Id, sameId } from '#/core/api/endpoint';
 import { unknownPlace } from '../builders';
-import { accountRecord } from '../ledger';
+import { accountRecord, DOCUMENT_EXCHANGE } from '../ledger';
 import { accountOf, type Operations, placeOf, refuse, refuseField } from '../operations';
 import { accountsOf, type Customer, type Place } from '../state';
 import { checkCode } from './signIn';
@@ -34,7 +34,10 @@ export const accountOperations = {
       branch: { code: place.accounts[0]?.branch ?? '' },
     })),
   }),
-  getOrganizations: (_, { customer }) => ({ organizations: customer.places.map(placeRecord) }),
+  getOrganizations: (_, { customer }) => ({
+    organizations: customer.places.map(placeRecord),
+    edoc_link: DOCUMENT_EXCHANGE,
+  }),
   addAccount: ({ account_number, branch_code }, { customer }) => {
     checkNumber(customer, account_number);
     customer.places.push(unknownPlace(account_number, branch_code));

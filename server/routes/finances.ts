@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { sameId } from '#/core/api/endpoint';
+import { type Id, sameId } from '#/core/api/endpoint';
 import type {
   Accrual,
   BalanceSummary,
@@ -37,11 +37,14 @@ const sums = <Name extends string>(amounts: Record<Name, Kopecks>) =>
     ]),
   ) as Record<Name, number> & Record<`formatted_${Name}`, string>;
 
-const paymentOptions = ({ card, mainContacts }: Customer): PaymentOptions => ({
+const paymentOptions = (
+  { card, subscriptionContacts, modals }: Customer,
+  accountId: Id,
+): PaymentOptions => ({
   card,
   sbp: true,
-  have_email: !!mainContacts.email,
-  needToShowModal: [],
+  have_email: !!subscriptionContacts.email,
+  needToShowModal: modals.filter(({ account_id }) => sameId(account_id, accountId)),
 });
 
 function balanceSummary(account: Account): BalanceSummary {
@@ -241,11 +244,11 @@ const billOf = (customer: Customer, id: string | number) =>
 export const financeOperations = {
   getAccountBalance: ({ account_id }, { customer }) => ({
     balance: balanceSummary(accountOf(customer, account_id)),
-    ...paymentOptions(customer),
+    ...paymentOptions(customer, account_id),
   }),
   getEntityAccountBalance: ({ account_id }, { customer }) => ({
     periods: contractPeriods(accountOf(customer, account_id)),
-    ...paymentOptions(customer),
+    ...paymentOptions(customer, account_id),
   }),
   getAccountAccruals: ({ account_id }, { customer }) => ({
     accruals: accrualRecord(accountOf(customer, account_id), 1),

@@ -83,12 +83,14 @@ const catalogue = [
   { model_descr: 'Образец-2М', manufacturer_descr: 'Завод «Образец»' },
 ];
 
+const ROOMS = ['Кухня', 'Ванная', 'Прихожая', 'Кладовая'];
+
 export const meterOperations = {
   getMeterDeviceList: ({ account_id }, { customer }) => {
     const account = accountOf(customer, account_id);
     return {
       meters: byId(account.meters.map((meter) => meterRecord(meter, account))),
-      rooms: ['Кухня', 'Ванная', 'Прихожая', 'Кладовая'],
+      rooms: [...new Set([...ROOMS, ...account.meters.flatMap(({ room }) => room || [])])],
       services: Object.fromEntries(
         account.meters.map(({ service: { code } }) => [
           code,

@@ -80,6 +80,7 @@ function payHousehold(
     amount: sum,
     complete: () => {
       const services = [...pay(account), ...payAmount(account, advance)];
+      if (advance) account.advanceOffer = undefined;
       remember(account, payment_method, sum, services);
       if (green_energy) {
         customer.greenEnergy.unshift({

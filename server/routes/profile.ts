@@ -67,7 +67,11 @@ export const profileOperations = {
   getMainMobileData: (_, { customer }) => {
     const { contacts, accounts, document, birthday, snils, socials, files, ...client } =
       customer.client;
-    return { client, notifications: customer.notifications, modal: customer.modals };
+    return {
+      client,
+      notifications: customer.notifications,
+      modal: customer.modals.filter(({ account_id }) => !account_id),
+    };
   },
   profile: fullProfile,
   profileEntity: fullProfile,

@@ -61,7 +61,7 @@ export const subscriptionOperations = {
               selected_contact: organization.noticePhone
                 ? { id: organization.noticePhone }
                 : undefined,
-              edoc_accounts_count: 0,
+              edoc_accounts_count: accounts.filter(({ edoc }) => edoc).length,
               accounts_count: accounts.length,
               accounts: accounts.map((account) => ({
                 account_id: account.id,
