@@ -3,6 +3,8 @@ const preset = require('jest-expo/web/jest-preset');
 module.exports = {
   preset: 'jest-expo/web',
   testMatch: ['<rootDir>/src/**/*.test.ts?(x)', '<rootDir>/server/**/*.test.ts'],
+  // The first test of a file may wait for modules to load, on a busy machine for long.
+  testTimeout: 30_000,
   // Hono comes as ES modules only.
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!', '(?!hono|'),

@@ -36,4 +36,4 @@ export const formatMoney = (amount: Kopecks) =>
     .replace(/\B(?=(\d{3})+,)/g, '\u00a0');
 
 /** Takes an amount that is already written for reading. */
-export const formatRouble = (amount: string) => `${amount} ₽`;
+export const formatRouble = (amount: string) => `${amount}\u00a0₽`;

@@ -9,12 +9,12 @@ const account = (more: Partial<Account>): Account => ({
 });
 
 test.each<[Partial<Account>, string | undefined, string | undefined]>([
-  [{ balance: 0.1 + 0.2 }, 'Долг', '0,30 ₽'],
-  [{ balance: 0 }, 'Долга нет', '0,00 ₽'],
-  [{ balance: -150.5 }, 'Переплата', '150,50 ₽'],
-  [{ debt: 900, overpayment: 200 }, 'Долг', '700,00 ₽'],
-  [{ debt: 900, overpayment: 0 }, 'Долг', '900,00 ₽'],
-  [{ debt: '100.00', overpayment: '250.00' }, 'Переплата', '150,00 ₽'],
+  [{ balance: 0.1 + 0.2 }, 'Долг', '0,30\u00a0₽'],
+  [{ balance: 0 }, 'Долга нет', '0,00\u00a0₽'],
+  [{ balance: -150.5 }, 'Переплата', '150,50\u00a0₽'],
+  [{ debt: 900, overpayment: 200 }, 'Долг', '700,00\u00a0₽'],
+  [{ debt: 900, overpayment: 0 }, 'Долг', '900,00\u00a0₽'],
+  [{ debt: '100.00', overpayment: '250.00' }, 'Переплата', '150,00\u00a0₽'],
   [{}, undefined, undefined],
 ])('%j: %s %s', (sums, meaning, text) => {
   const amount = accountAmount(account(sums));

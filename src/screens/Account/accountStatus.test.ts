@@ -8,12 +8,12 @@ const cards = (more: Partial<Account>, isEntity = false, isBalanceKnown = true) 
   ).map(({ label, button }) => [label, button?.title]);
 
 test.each<[string, Partial<Account>, boolean, boolean, (string | undefined)[]]>([
-  ['a debt', { balance: 234.5 }, false, true, ['234,50 ₽', 'Оплатить']],
+  ['a debt', { balance: 234.5 }, false, true, ['234,50\u00a0₽', 'Оплатить']],
   ['nothing owed', { balance: 0 }, false, true, ['Отсутствует', 'Пополнить']],
   ['paid ahead', { balance: -10 }, false, true, ['Отсутствует', 'Пополнить']],
   ['no figure', {}, false, true, [undefined, 'Оплатить']],
   ['an older figure', { balance: 0 }, false, false, [undefined, 'Оплатить']],
-  ['a contract', { debt: 1000, overpayment: 300 }, true, true, ['700,00 ₽', 'Оплатить']],
+  ['a contract', { debt: 1000, overpayment: 300 }, true, true, ['700,00\u00a0₽', 'Оплатить']],
   ['a settled one', { debt: 1000, overpayment: 1200 }, true, true, ['Отсутствует', 'Пополнить']],
 ])('balance card: %s', (_, sums, isEntity, isKnown, expected) => {
   expect(cards(sums, isEntity, isKnown)[0]).toEqual(expected);
