@@ -88,7 +88,7 @@ test("a link from a letter doesn't lead around the lock", async ({ page }) => {
   await button(page, 'Вход').click();
   await expect(page.getByRole('textbox', { name: 'Пароль' })).toBeEmpty();
   await page.reload();
-  await expect(prompt(page)).toBeVisible();
+  await expect(button(page, 'Для физических лиц')).toBeVisible();
 });
 
 test('the PIN is asked before it can be switched off', async ({ page }) => {

@@ -6,15 +6,7 @@ import { stateRestored } from './rootReducer';
 import type { RootState } from './types';
 
 export const ENTRY = 'root';
-const PERSISTED = [
-  'receipt',
-  'readings',
-  'paymentAttempts',
-  'app',
-  'user',
-  'security',
-  'main',
-] as const;
+const PERSISTED = ['receipt', 'readings', 'app', 'user', 'security', 'main'] as const;
 
 type Persisted = Pick<RootState, (typeof PERSISTED)[number]>;
 type Holder = Record<string, string | null>;
@@ -84,6 +76,8 @@ export function persist(store: Store<RootState, Action>) {
         withoutRunning,
       ),
     );
+    // Only the PIN leads back into a session; without one the next start begins a new session.
+    if (!slices.security.pinCode.enabled) slices.user.token = null;
     const secrets: Entry['secrets'] = [];
     for (const [holder, member] of secretsOf(slices)) {
       const secret = holder[member];

@@ -8,7 +8,6 @@ import { app } from './slices/app';
 import { auth } from './slices/auth';
 import { main } from './slices/main';
 import { payment } from './slices/payment';
-import { paymentAttempts } from './slices/paymentAttempts';
 import { profile } from './slices/profile';
 import { profileContacts } from './slices/profileContacts';
 import { readings } from './slices/readings';
@@ -32,7 +31,6 @@ const slices = combineReducers({
   profileContacts,
   tickets,
   payment,
-  paymentAttempts,
   statistics,
   readings,
   settings,
@@ -51,7 +49,7 @@ export const sessionEnded = createAction('[ROOT] SESSION_ENDED');
 export const stateRestored = createAction<Partial<State>>('[ROOT] STATE_RESTORED');
 
 /** A slice starts anew after a logout; only what belongs to the device is named here. */
-function withoutCustomer({ app, security, user, main }: State, ended: Action): State {
+function withoutCustomer({ app, auth, security, user, main }: State, ended: Action): State {
   const fresh = slices(undefined, ended);
   const { clientType, isIndividual, isEntity } = main;
   return {
@@ -60,7 +58,7 @@ function withoutCustomer({ app, security, user, main }: State, ended: Action): S
     security,
     user: { ...user, token: null },
     main: { ...fresh.main, clientType, isIndividual, isEntity },
-    auth: { ...fresh.auth, isLogged: false },
+    auth: { ...auth, isLogged: false },
   };
 }
 

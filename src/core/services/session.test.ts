@@ -13,6 +13,7 @@ import { createServer, type RunningServer } from '../../../server/createServer';
 import { initialLoading } from './initialLoading';
 import { LogoutService } from './LogoutService';
 import { configureApi } from './startup';
+import { switchTo } from './switchTo';
 
 const login = '+79000000002';
 const password = 'Primer2025';
@@ -103,6 +104,17 @@ test('no secret stands in the key-value store', async () => {
   for (const secret of [password, pin, tokens().access_token, tokens().refresh_token]) {
     expect(stored).not.toContain(secret);
   }
+});
+
+test('a session that ends at the sign-in pages leaves nothing for the next customer', async () => {
+  jest.spyOn(NavigationService, 'restart').mockReturnValue();
+  await store.dispatch(initialLoading());
+  store.dispatch(setIsLogged(null));
+  store.dispatch(switchTo(false));
+  const { account, auth, user } = store.getState();
+  expect(auth.isLogged).toBe(false);
+  expect(user.token).toBeNull();
+  expect(account.objects).toEqual([]);
 });
 
 test('nothing of the customer is left after a logout, not even by answers that come late', async () => {

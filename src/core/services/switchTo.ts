@@ -3,6 +3,7 @@ import { setIsLogged } from '#/store/slices/auth';
 import { hasLock } from '#/store/slices/security';
 import { forgetPasswords } from '#/store/slices/user';
 import type { Operation } from '#/store/types';
+import { LogoutService } from './LogoutService';
 
 type Route = Parameters<typeof NavigationService.navigate>;
 
@@ -18,6 +19,8 @@ export const switchTo =
     if (isLogged === false && getState().auth.isLogged === null && hasLock(getState())) {
       dispatch(forgetPasswords());
     }
-    dispatch(setIsLogged(isLogged));
+    // A session that nobody has come back to ends here: whoever signs in next finds nothing of it.
+    if (isLogged === false && getState().user.token) LogoutService.logout();
+    else dispatch(setIsLogged(isLogged));
     NavigationService.restart(isLogged === null ? 'Init' : isLogged ? 'App' : 'Auth', ...route);
   };

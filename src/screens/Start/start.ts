@@ -125,6 +125,10 @@ const signIn =
 export function showFailure(name: string, error: unknown) {
   logTheServerError(name, error);
   const isCancelled = failureOf(error).code === ApiErrorCodes.CANCELLED;
-  if (isCancelled || NavigationService.currentRoute() === 'Error') return;
-  NavigationService.navigate('Error', { message: failureText(error), disableSwap: true });
+  const route = NavigationService.currentRoute();
+  if (isCancelled || route === 'Error') return;
+  NavigationService.navigate('Error', {
+    message: failureText(error),
+    disableSwap: route === 'Init',
+  });
 }
