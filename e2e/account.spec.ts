@@ -18,7 +18,7 @@ test('a household sees its debt first and pays, reads meters and receipts from t
   page,
 }) => {
   await openAccount(page, DEBT);
-  await expect(balanceCard(page)).toHaveText(/\d,\d\d ₽Оплатить$/);
+  await expect(balanceCard(page)).toHaveText(/\d,\d\d\s₽Оплатить$/);
   for (const name of ['Узнать баланс и оплатить', 'Архив квитанций', /^Передать показания/]) {
     await page.getByRole('button', { name }).click();
     await expect(balanceCard(page)).toBeHidden();

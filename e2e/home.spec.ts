@@ -16,9 +16,9 @@ test('a household sees what each address owes and where its readings stand', asy
   await rememberSignIn(page, 'household');
   await page.goto('/');
   await expect(page.getByRole('heading', { name: /Садовая, д. 12/ })).toBeVisible();
-  await expect(account(page, '630012004571')).toContainText(/Идет период.* ₽Долг$/);
-  await expect(account(page, '630012009902')).toContainText(/До начала .*0,00 ₽Долга нет$/);
-  await expect(account(page, '520700318840')).toContainText(/ ₽Переплата$/);
+  await expect(account(page, '630012004571')).toContainText(/Идет период.*\s₽Долг$/);
+  await expect(account(page, '630012009902')).toContainText(/До начала .*0,00\s₽Долга нет$/);
+  await expect(account(page, '520700318840')).toContainText(/\s₽Переплата$/);
 
   // Also after the other tabs have been made ready.
   await page.waitForTimeout(2000);
@@ -32,8 +32,8 @@ test('an organisation sees its contracts, but not the hidden ones', async ({ pag
   await rememberSignIn(page, 'organization');
   await page.goto('/');
   await expect(page.getByRole('button', { name: /^Договор/ })).toHaveText([
-    /№63-000118.*700\s000,00 ₽Долг$/,
-    /№63-000119.*3\s500,20 ₽Переплата$/,
+    /№63-000118.*700\s000,00\s₽Долг$/,
+    /№63-000119.*3\s500,20\s₽Переплата$/,
     /№63-000240/,
   ]);
 });

@@ -1,5 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { type ComponentType, useEffect, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { type ComponentType, type ReactElement, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { IconName } from '#/components/glyphs';
 import { Icon } from '#/components/Icon';
@@ -24,6 +26,16 @@ const BAR_HEIGHT = 56;
 
 const Tabs = createBottomTabNavigator();
 
+/** Browsers keep the pages of other tabs where they are: the keyboard must not get lost in them. */
+function TabPage({ children }: { children: ReactElement }) {
+  const behind = { inert: !useIsFocused() };
+  return (
+    <View {...behind} style={styles.page}>
+      {children}
+    </View>
+  );
+}
+
 export function AppTabs() {
   const { bottom } = useSafeAreaInsets();
   // The other tabs are made ready behind the home screen, not before it.
@@ -35,6 +47,7 @@ export function AppTabs() {
 
   return (
     <Tabs.Navigator
+      screenLayout={({ children }) => <TabPage>{children}</TabPage>}
       screenOptions={{
         headerShown: false,
         lazy: !isHomeShown,
@@ -59,3 +72,5 @@ export function AppTabs() {
     </Tabs.Navigator>
   );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

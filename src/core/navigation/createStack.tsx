@@ -1,3 +1,4 @@
+import { HeaderBackButton } from '@react-navigation/elements';
 import { CommonActions, useNavigation, useRoute } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
@@ -8,6 +9,7 @@ import { HeaderTitle } from '#/components/HeaderTitle';
 import { SplitView } from '#/components/SplitView';
 import { colors, fonts } from '#/components/theme';
 import { device, useIsTablet } from '#/platform/device';
+import { NavigationService } from './NavigationService';
 import type { RouteName, RouteParams, StackName, stacks } from './routes';
 
 type Text<Name extends RouteName> =
@@ -37,6 +39,18 @@ export const defaultOptions: NativeStackNavigationOptions = {
   headerTintColor: colors.GRAYISH_BLUE,
   contentStyle: { backgroundColor: colors.WHITE },
   animation: device.os === 'android' ? 'fade_from_bottom' : 'default',
+  // Phones name their own arrow in the customer's language, in a browser it would be English.
+  ...(device.isWeb && {
+    headerLeft: ({ canGoBack, tintColor }) =>
+      canGoBack && (
+        <HeaderBackButton
+          tintColor={tintColor}
+          displayMode="minimal"
+          accessibilityLabel="Назад"
+          onPress={NavigationService.goBack}
+        />
+      ),
+  }),
 };
 
 export const darkHeader: NativeStackNavigationOptions = {
