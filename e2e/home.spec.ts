@@ -54,7 +54,7 @@ test('a failed load never looks like nothing owed, and can be tried again', asyn
   server.drop('getObjectsList');
   await rememberSignIn(page, 'oneAccount');
   await page.goto('/');
-  await expect(page.getByText('Произошла ошибка при получении списка счетов')).toBeVisible();
+  await expect(page.getByRole('alert')).toContainText('Произошла ошибка при получении');
   server.clear();
   await button(page, 'Повторить').click();
   await expect(account(page)).toBeVisible();
