@@ -23,11 +23,12 @@ type Change<State> =
   // biome-ignore lint/suspicious/noExplicitAny: each handler names the payload of its own action.
   | ((state: State, payload: any) => Partial<State>);
 
+export type EntryChange<Entry> = { id: Id } & Partial<Entry>;
+
 /** A map in which one entry has changed; a missing entry counts as empty. */
 export const changeEntry = <Entry>(
   entries: Record<string, Entry>,
-  id: Id,
-  change: Partial<Entry>,
+  { id, ...change }: EntryChange<Entry>,
 ): Record<string, Entry> => ({ ...entries, [id]: { ...entries[id], ...change } as Entry });
 
 type PayloadOf<C> = C extends (state: never, payload: infer Payload) => unknown

@@ -6,7 +6,15 @@ import { stateRestored } from './rootReducer';
 import type { RootState } from './types';
 
 export const ENTRY = 'root';
-const PERSISTED = ['receipt', 'readings', 'app', 'user', 'security', 'main'] as const;
+const PERSISTED = [
+  'receipt',
+  'readings',
+  'paymentAttempts',
+  'app',
+  'user',
+  'security',
+  'main',
+] as const;
 
 type Persisted = Pick<RootState, (typeof PERSISTED)[number]>;
 type Holder = Record<string, string | null>;
@@ -16,7 +24,7 @@ type Entry = Persisted & { secrets: (Slot | null)[] };
 
 /** Calls end with the process, so marks of running ones are not stored. */
 const withoutRunning = (member: string, value: unknown) =>
-  /loading$|^download$/i.test(member) ? undefined : value;
+  /loading$/i.test(member) ? undefined : value;
 
 /** Every record and member that holds a secret, in an order that writing and reading share. */
 function secretsOf({ user, security }: Persisted) {

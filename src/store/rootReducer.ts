@@ -8,6 +8,7 @@ import { app } from './slices/app';
 import { auth } from './slices/auth';
 import { main } from './slices/main';
 import { payment } from './slices/payment';
+import { paymentAttempts } from './slices/paymentAttempts';
 import { profile } from './slices/profile';
 import { profileContacts } from './slices/profileContacts';
 import { readings } from './slices/readings';
@@ -31,6 +32,7 @@ const slices = combineReducers({
   profileContacts,
   tickets,
   payment,
+  paymentAttempts,
   statistics,
   readings,
   settings,

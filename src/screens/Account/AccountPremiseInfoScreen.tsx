@@ -6,6 +6,7 @@ import { PageContent } from '#/components/PageContent';
 import { layout } from '#/components/theme';
 import type { PremiseInfo } from '#/core/api/records';
 import { useParams } from '#/core/navigation/NavigationService';
+import { premiseKey } from '#/store/slices/account/meters';
 import { accountPremiseInfo } from '#/store/slices/account/premiseDetails';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 
@@ -23,16 +24,14 @@ const titles: Record<keyof PremiseInfo, string> = {
 export function AccountPremiseInfoScreen() {
   const { organizationId, accountId, premiseId } = useParams('AccountPremiseInfo');
   const dispatch = useAppDispatch();
-  const details = useAppSelector((state) => state.account.premiseDetails[premiseId]);
+  const premise = {
+    organization_id: organizationId,
+    account_id: accountId,
+    premise_id: premiseId,
+  };
+  const details = useAppSelector((state) => state.account.premiseDetails[premiseKey(premise)]);
 
-  const load = () =>
-    dispatch(
-      accountPremiseInfo({
-        organization_id: organizationId,
-        account_id: accountId,
-        premise_id: premiseId,
-      }),
-    );
+  const load = () => dispatch(accountPremiseInfo(premise));
   useEffect(() => {
     load();
   }, []);

@@ -13,8 +13,7 @@ export interface AccountAccrualsEntry extends LoadState {
 const initial: Record<string, AccountAccrualsEntry> = {};
 
 const { reducer, actions } = createSlice('ACCOUNT_ACCRUALS', initial, {
-  changed: (entries, { id, ...change }: { id: Id } & Partial<AccountAccrualsEntry>) =>
-    changeEntry(entries, id, change),
+  changed: changeEntry<AccountAccrualsEntry>,
 });
 
 export const accountAccruals = reducer;

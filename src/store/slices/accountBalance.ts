@@ -8,7 +8,13 @@ import type {
   PaymentOptions,
 } from '#/core/api/records';
 import { presentState } from '#/core/debt';
-import { changeEntry, createSlice, entryMarks, type LoadState } from '#/store/factories';
+import {
+  changeEntry,
+  createSlice,
+  type EntryChange,
+  entryMarks,
+  type LoadState,
+} from '#/store/factories';
 import { request, share } from '#/store/request';
 import type { Operation } from '#/store/types';
 import { objectOfAccount, updateAccount } from './account';
@@ -38,11 +44,11 @@ export interface AccountBalanceState {
 const initial: AccountBalanceState = { entries: {} };
 
 const { reducer, actions } = createSlice('ACCOUNT_BALANCE', initial, {
-  changed: ({ entries }, { id, ...change }: { id: Id } & Partial<AccountBalanceEntry>) => ({
-    entries: changeEntry(entries, id, change),
+  changed: ({ entries }, change: EntryChange<AccountBalanceEntry>) => ({
+    entries: changeEntry(entries, change),
   }),
-  markOutdated: ({ entries }, { id, isOutdated }: { id: Id; isOutdated: boolean }) => ({
-    entries: changeEntry(entries, id, { isOutdated }),
+  markOutdated: ({ entries }, change: { id: Id; isOutdated: boolean }) => ({
+    entries: changeEntry(entries, change),
   }),
   /** An address for receipts has been set for all accounts. */
   accountBalanceEmailSetSuccess: ({ entries }) => ({

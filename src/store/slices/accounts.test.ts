@@ -8,13 +8,14 @@ import type { RootState } from '#/store/types';
 import { createServer, type RunningServer } from '../../../server/createServer';
 import { demoLogins } from '../../../server/seed';
 import { accountFetchObjects } from './account';
-import { settingsHideContract } from './account/changes';
+import { deleteOrganization, settingsHideContract } from './account/changes';
 import {
   accountFetchMeterDeviceList,
   accountFetchPremiseList,
   premiseFetchMeterList,
   premiseKey,
   sendMeterDeviceMetrics,
+  updateRoom,
 } from './account/meters';
 import { fetchAccountBalance } from './accountBalance';
 import { authorize } from './auth';
@@ -162,6 +163,23 @@ test('a contract that could not be hidden is shown again', async () => {
   expect(accountNow(account.id)?.hidden).toBe(true);
   await expect(hiding).rejects.toThrow('Не удалось скрыть договор');
   expect(accountNow(account.id)?.hidden).toBe(false);
+});
+
+test('a removed organisation is gone at once, also when the lists cannot be loaded again', async () => {
+  const { object } = await enter(customers.organization);
+  server.drop('getOrganizations');
+  await dispatch(deleteOrganization(object.id));
+  expect(getState().account.objects.map(({ id }) => id)).not.toContain(object.id);
+});
+
+test('a named room shows on its meter and is offered for others', async () => {
+  const { account } = await enter(customers.oneAccount);
+  await dispatch(accountFetchMeterDeviceList(account.id));
+  const list = () => getState().account.meterDevices[account.id];
+  const [id = ''] = Object.keys(list()?.meters ?? {});
+  await dispatch(updateRoom(account.id, id, 'Веранда'));
+  expect(list()?.meters?.[id]?.room).toBe('Веранда');
+  expect(list()?.rooms).toContain('Веранда');
 });
 
 test('appeals come page by page, a new one stands first and comes only once', async () => {

@@ -22,8 +22,8 @@ export interface ReadingsState {
 }
 
 const slice = createSlice('READINGS', { drafts: {} } as ReadingsState, {
-  keepDraft: ({ drafts }, { id, ...draft }: { id: Id } & ReadingDraft) => ({
-    drafts: changeEntry(drafts, id, draft),
+  keepDraft: ({ drafts }, draft: { id: Id } & ReadingDraft) => ({
+    drafts: changeEntry(drafts, draft),
   }),
 });
 

@@ -13,8 +13,7 @@ export interface ReceiptEntry extends LoadState {
 const initial: Record<string, ReceiptEntry> = {};
 
 const slice = createSlice('RECEIPT', initial, {
-  change: (entries, { id, ...change }: { id: Id } & Partial<ReceiptEntry>) =>
-    changeEntry(entries, id, change),
+  change: changeEntry<ReceiptEntry>,
 });
 
 export const receipt = slice.reducer;

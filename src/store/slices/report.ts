@@ -1,6 +1,6 @@
 import type { Id } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
-import { downloadFile, openFile } from '#/platform/files';
+import { downloadFile, fileExists, openFile } from '#/platform/files';
 import { createSlice } from '#/store/factories';
 import { request } from '#/store/request';
 import type { Operation } from '#/store/types';
@@ -21,7 +21,7 @@ export const downloadReport =
   async (dispatch, getState) => {
     const key = `${doc_type} ${doc_id}`;
     let file = getState().report[key];
-    if (!file) {
+    if (!file || !(await fileExists(file))) {
       const doc_name = name.replace(/[/|]/, '-');
       const { link, filename } = await request(dispatch, {
         call: () => KvApi.getReport({ doc_type, doc_id, doc_name }),

@@ -1,8 +1,16 @@
 import type { Id, ParamsOf } from '#/core/api/endpoint';
 import type { endpoints } from '#/core/api/endpoints';
 import { KvApi } from '#/core/api/KvApi';
-import type { ConsumptionFilter, MeterReadingHistoryItem } from '#/core/api/records';
-import { changeEntry, createSlice, entryMarks, type LoadState } from '#/store/factories';
+import type { Response } from '#/core/api/Response';
+import type { ConsumptionFilter, ExportFile, MeterReadingHistoryItem } from '#/core/api/records';
+import { downloadFile } from '#/platform/files';
+import {
+  changeEntry,
+  createSlice,
+  type EntryChange,
+  entryMarks,
+  type LoadState,
+} from '#/store/factories';
 import { quietly, request } from '#/store/request';
 import type { Operation } from '#/store/types';
 
@@ -21,16 +29,16 @@ export interface StatisticsState {
 const initial: StatisticsState = { consumptionFilters: {}, metersValues: {} };
 
 const slice = createSlice('STATISTICS', initial, {
-  changeMetersValues: (
-    { metersValues },
-    { id, ...change }: { id: Id } & Partial<MetersValues>,
-  ) => ({
-    metersValues: changeEntry(metersValues, id, change),
+  changeMetersValues: ({ metersValues }, change: EntryChange<MetersValues>) => ({
+    metersValues: changeEntry(metersValues, change),
+  }),
+  filterLoaded: ({ consumptionFilters }, loaded: StatisticsState['consumptionFilters']) => ({
+    consumptionFilters: { ...consumptionFilters, ...loaded },
   }),
 });
 
 export const statistics = slice.reducer;
-const { changeMetersValues } = slice.actions;
+const { changeMetersValues, filterLoaded } = slice.actions;
 
 /** Never rejects: the account's entry tells of a failure. */
 export const getMetersStatistics =
@@ -49,12 +57,26 @@ export const getMetersStatistics =
 export const getConsumptionFilter =
   (id: Id): Operation<Promise<ConsumptionFilter>> =>
   async (dispatch, getState) => {
-    const { consumptionFilters } = getState().statistics;
-    const held = consumptionFilters[id];
+    const held = getState().statistics.consumptionFilters[id];
     if (held) return held;
     const { filter } = await request(dispatch, {
       call: () => KvApi.getConsumptionFilter({ account_id: id }),
+      done: ({ filter }) => filterLoaded({ [id]: filter }),
     });
-    dispatch(slice.set({ consumptionFilters: { ...consumptionFilters, [id]: filter } }));
     return filter;
   };
+
+/** Has a contract's history written into a file; resolves with the stored one, for `openFile`. */
+const exporting =
+  <Params>(write: (params: Params) => Promise<Response<ExportFile>>) =>
+  (params: Params): Operation<Promise<string>> =>
+  async (dispatch) => {
+    const { link, file_name, error_message } = await request(dispatch, {
+      call: () => write(params),
+    });
+    if (!link) throw new Error(error_message || 'Ошибка выгрузки, повторите попытку позже');
+    return downloadFile(link, file_name ?? 'export.pdf');
+  };
+
+export const exportEntityAccruals = exporting(KvApi.downloadEntityAccrualsStatistics);
+export const exportEntityMetersValues = exporting(KvApi.downloadEntityMetersStatistics);

@@ -2,7 +2,13 @@ import { type Id, sameId } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
 import type { NewTicket, Ticket } from '#/core/api/records';
 import { downloadFile } from '#/platform/files';
-import { changeEntry, createSlice, entryMarks, type LoadState } from '#/store/factories';
+import {
+  changeEntry,
+  createSlice,
+  type EntryChange,
+  entryMarks,
+  type LoadState,
+} from '#/store/factories';
 import { during, quietly, request, share } from '#/store/request';
 import type { Operation } from '#/store/types';
 
@@ -27,20 +33,21 @@ export interface TicketsState {
 const initial: TicketsState = { lists: {}, files: {} };
 
 const slice = createSlice('TICKET', initial, {
-  changeList: ({ lists }, { id, ...change }: { id: Id } & Partial<TicketListEntry>) => ({
-    lists: changeEntry(lists, id, change),
+  changeList: ({ lists }, change: EntryChange<TicketListEntry>) => ({
+    lists: changeEntry(lists, change),
   }),
-  changeFile: ({ files }, { id, ...change }: { id: Id } & Partial<AnswerFile>) => ({
-    files: changeEntry(files, id, change),
+  changeFile: ({ files }, change: EntryChange<AnswerFile>) => ({
+    files: changeEntry(files, change),
   }),
   addTicket: ({ lists }, { id, ticket }: { id: Id; ticket: Ticket }) => ({
-    lists: changeEntry(lists, id, { items: [ticket, ...(lists[id]?.items ?? [])] }),
+    lists: changeEntry(lists, { id, items: [ticket, ...(lists[id]?.items ?? [])] }),
   }),
   changeTicket: (
     { lists },
     { id, ticketId, ...change }: { id: Id; ticketId: Id } & Partial<Omit<Ticket, 'id'>>,
   ) => ({
-    lists: changeEntry(lists, id, {
+    lists: changeEntry(lists, {
+      id,
       items: lists[id]?.items?.map((item) =>
         sameId(item.id, ticketId) ? { ...item, ...change } : item,
       ),

@@ -1,4 +1,4 @@
-import type { ParamsOf } from '#/core/api/endpoint';
+import type { Id, ParamsOf } from '#/core/api/endpoint';
 import type { endpoints } from '#/core/api/endpoints';
 import { KvApi } from '#/core/api/KvApi';
 import type { Response } from '#/core/api/Response';
@@ -7,7 +7,7 @@ import type { Operation } from '#/store/types';
 import { eraseSubscriptions } from '../accountSubscriptions';
 import { fetchProfile } from '../profile';
 import { eraseSettings } from '../settings';
-import { accountFetchObjects, updateAccount } from './index';
+import { accountFetchObjects, removeOrganization, updateAccount } from './index';
 
 /** An accepted change of the customer's accounts refreshes everything that lists them. */
 const changingAccounts =
@@ -23,8 +23,16 @@ const changingAccounts =
 
 export const addAccount = changingAccounts(KvApi.addAccount);
 export const deleteAccount = changingAccounts(KvApi.deleteAccount);
-export const deleteOrganization = changingAccounts(KvApi.deleteOrganization);
 export const validateIdentificationCode = changingAccounts(KvApi.entityIdentificationVerifyCode);
+
+const deletingOrganization = changingAccounts(KvApi.deleteOrganization);
+
+export const deleteOrganization =
+  (organization_id: Id): Operation<Promise<void>> =>
+  async (dispatch) => {
+    await dispatch(deletingOrganization({ organization_id }));
+    dispatch(removeOrganization(organization_id));
+  };
 
 /** Shows the contract as wished at once, and as before when the server refuses. */
 export const settingsHideContract =

@@ -1,8 +1,15 @@
 import { type Id, sameId } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
 import type { Response } from '#/core/api/Response';
-import type { Account, AccountObject, MeterDevice, Premise, PremiseInfo } from '#/core/api/records';
-import { changeEntry, createSlice, type LoadState } from '#/store/factories';
+import type {
+  Account,
+  AccountObject,
+  MeterDevice,
+  Premise,
+  PremiseInfo,
+  PremiseMeterInfo,
+} from '#/core/api/records';
+import { changeEntry, createSlice, type EntryChange, type LoadState } from '#/store/factories';
 import { request, share } from '#/store/request';
 import type { Operation } from '#/store/types';
 
@@ -11,6 +18,13 @@ export interface MeterList extends LoadState {
   meters?: Record<string, MeterDevice>;
   /** Ids of the meters by service, for a personal account. */
   services?: Record<string, Id[]>;
+  /** The names offered for the rooms of a personal account. */
+  rooms?: string[];
+}
+
+/** The meters of a whole building, each with its address. */
+export interface BuildingMeterList extends LoadState {
+  meters?: MeterDevice[];
 }
 
 export interface PremiseList extends LoadState {
@@ -21,7 +35,28 @@ export interface PremiseDetails extends LoadState {
   info?: PremiseInfo;
 }
 
-export interface AccountState {
+export interface PremiseMetersInfo extends LoadState {
+  /** By meter. */
+  meters?: Record<string, PremiseMeterInfo>;
+}
+
+/** What is loaded for one account, contract or premise at a time. */
+interface Entry {
+  /** Of a personal account. */
+  meterDevices: MeterList;
+  /** Of the account whose owner speaks for the building. */
+  buildingMeters: BuildingMeterList;
+  /** Of a contract. */
+  premises: PremiseList;
+  /** Of a premise, as are the following. */
+  premiseMeters: MeterList;
+  premiseDetails: PremiseDetails;
+  premiseMetersInfo: PremiseMetersInfo;
+}
+
+type Entries = { [Name in keyof Entry]: Record<string, Entry[Name]> };
+
+export interface AccountState extends Entries {
   /** Addresses of a household, or organisations, each with its accounts. */
   objects: AccountObject[];
   /** There is no answer yet. */
@@ -31,14 +66,6 @@ export interface AccountState {
   edocLink: string;
   /** The account whose page is open. */
   openedAccount: { accountId: Id; objectId: Id } | null;
-  /** By personal account. */
-  meterDevices: Record<string, MeterList>;
-  /** By contract. */
-  premises: Record<string, PremiseList>;
-  /** By premise. */
-  premiseMeters: Record<string, MeterList>;
-  /** By premise. */
-  premiseDetails: Record<string, PremiseDetails>;
 }
 
 const initial: AccountState = {
@@ -48,10 +75,18 @@ const initial: AccountState = {
   edocLink: '',
   openedAccount: null,
   meterDevices: {},
+  buildingMeters: {},
   premises: {},
   premiseMeters: {},
   premiseDetails: {},
+  premiseMetersInfo: {},
 };
+
+const changeOf =
+  <Name extends keyof Entries>(name: Name) =>
+  (state: Entries, change: EntryChange<Entry[Name]>) => ({
+    [name]: changeEntry(state[name], change),
+  });
 
 const slice = createSlice('ACCOUNT', initial, {
   /** New figures or marks of one account; the next load of the objects replaces them. */
@@ -69,28 +104,28 @@ const slice = createSlice('ACCOUNT', initial, {
       sameId(object.service?.id, noticeId) ? { ...object, service: undefined } : object,
     ),
   }),
-  changeMeterDevices: (state, { id, ...change }: { id: Id } & Partial<MeterList>) => ({
-    meterDevices: changeEntry(state.meterDevices, id, change),
+  removeOrganization: ({ objects }, id: Id) => ({
+    objects: objects.filter((object) => !sameId(object.id, id)),
   }),
-  changePremises: (state, { id, ...change }: { id: Id } & Partial<PremiseList>) => ({
-    premises: changeEntry(state.premises, id, change),
-  }),
-  changePremiseMeters: (state, { id, ...change }: { id: Id } & Partial<MeterList>) => ({
-    premiseMeters: changeEntry(state.premiseMeters, id, change),
-  }),
-  changePremiseDetails: (state, { id, ...change }: { id: Id } & Partial<PremiseDetails>) => ({
-    premiseDetails: changeEntry(state.premiseDetails, id, change),
-  }),
+  changeMeterDevices: changeOf('meterDevices'),
+  changeBuildingMeters: changeOf('buildingMeters'),
+  changePremises: changeOf('premises'),
+  changePremiseMeters: changeOf('premiseMeters'),
+  changePremiseDetails: changeOf('premiseDetails'),
+  changePremiseMetersInfo: changeOf('premiseMetersInfo'),
 });
 
 export const account = slice.reducer;
 export const {
   updateAccount,
   closeTss,
+  removeOrganization,
   changeMeterDevices,
+  changeBuildingMeters,
   changePremises,
   changePremiseMeters,
   changePremiseDetails,
+  changePremiseMetersInfo,
 } = slice.actions;
 
 export const setOpenedAccount = (openedAccount: AccountState['openedAccount']) =>
@@ -102,21 +137,26 @@ interface ObjectsReply {
   edoc_link?: string;
 }
 
-/** A silent load runs in the background after a change, while the pages keep what they show. */
+/**
+ * A silent load runs in the background after a change, while the pages keep what they show. Before
+ * the first account there is nothing to keep, and they show that it is coming.
+ */
 export const accountFetchObjects =
   (silent = false): Operation<Promise<unknown>> =>
   (dispatch, getState) => {
-    const load = () =>
-      request(dispatch, {
+    const load = () => {
+      const isReload = getState().account.objects.length > 0;
+      return request(dispatch, {
         marks: slice.marks('objectsLoading', 'objectsLoadingError'),
-        isReload: getState().account.objects.length > 0,
-        silent,
+        isReload,
+        silent: silent && isReload,
         failedEvent: 'auth',
         call: (): Promise<Response<ObjectsReply>> =>
           getState().main.isEntity ? KvApi.getOrganizations() : KvApi.getObjectsList(),
         done: ({ objects, organizations, edoc_link }) =>
           slice.set({ objects: objects ?? organizations ?? [], edocLink: edoc_link ?? '' }),
       });
+    };
     return share('objects', load, silent);
   };
 

@@ -7,6 +7,7 @@ import { quietly, request, share } from '#/store/request';
 import type { Operation } from '#/store/types';
 import {
   accountFetchObjects,
+  changeBuildingMeters,
   changeMeterDevices,
   changePremiseMeters,
   changePremises,
@@ -23,7 +24,7 @@ type PremiseOfContract = ParamsOf<typeof endpoints.getEntityMeterDeviceList>;
 export type MeterPlace = { account_id: Id } | PremiseOfContract;
 
 /** The server writes an empty map as an empty list. */
-const mapOf = <Item>(items: ById<Item>) => (Array.isArray(items) ? {} : items);
+export const mapOf = <Item>(items: ById<Item>) => (Array.isArray(items) ? {} : items);
 
 export const accountFetchMeterDeviceList =
   (id: Id, silent = false): Operation<Promise<unknown>> =>
@@ -33,11 +34,23 @@ export const accountFetchMeterDeviceList =
         marks: entryMarks(changeMeterDevices, id),
         silent,
         call: () => KvApi.getMeterDeviceList({ account_id: id }),
-        done: ({ meters, services = [] }) =>
-          changeMeterDevices({ id, meters: mapOf(meters), services: mapOf(services) }),
+        done: ({ meters, services = [], rooms }) =>
+          changeMeterDevices({ id, meters: mapOf(meters), services: mapOf(services), rooms }),
       });
     return quietly(share(`meters ${id}`, load, silent));
   };
+
+/** The meters of the building that the account's owner speaks for. */
+export const accountFetchObjectMeterDeviceList =
+  (id: Id): Operation<Promise<unknown>> =>
+  (dispatch) =>
+    quietly(
+      request(dispatch, {
+        marks: entryMarks(changeBuildingMeters, id),
+        call: () => KvApi.getObjectMeterDeviceList({ account_id: id }),
+        done: ({ meters }) => changeBuildingMeters({ id, meters: Object.values(meters) }),
+      }),
+    );
 
 export const accountFetchPremiseList =
   (organization_id: Id, id: Id): Operation<Promise<unknown>> =>
@@ -88,4 +101,12 @@ export const sendMeterDeviceMetrics =
       dispatch(accountFetchMeterDeviceList(place.account_id, true));
     }
     quietly(dispatch(accountFetchObjects(true)));
+  };
+
+/** Names the room of a personal account's meter; resolves when the list shows it. */
+export const updateRoom =
+  (accountId: Id, meter_id: Id, name: string): Operation<Promise<void>> =>
+  async (dispatch) => {
+    await request(dispatch, { call: () => KvApi.setMeterRoomName({ meter_id, name }) });
+    await dispatch(accountFetchMeterDeviceList(accountId, true));
   };
