@@ -52,13 +52,7 @@ export function Button({
       ) : (
         <>
           {iconName && <Icon name={iconName} color={ink} />}
-          <Text
-            numberOfLines={2}
-            adjustsFontSizeToFit
-            style={[styles.title, { color: ink }, titleStyle]}
-          >
-            {title}
-          </Text>
+          <Text style={[styles.title, { color: ink }, titleStyle]}>{title}</Text>
         </>
       )}
     </Pressable>

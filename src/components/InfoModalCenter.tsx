@@ -45,8 +45,6 @@ export function InfoModalCenter({ visible, onClose, label, style, children }: Pr
   );
 }
 
-export const CENTER_MODAL_WIDTH = 500;
-
 const styles = StyleSheet.create({
   backdrop: {
     flex: 1,
@@ -57,7 +55,7 @@ const styles = StyleSheet.create({
   },
   box: {
     width: '100%',
-    maxWidth: CENTER_MODAL_WIDTH,
+    maxWidth: 500,
     maxHeight: '70%',
     overflow: 'hidden',
     borderRadius: 20,

@@ -114,7 +114,7 @@ function RowBody({
               )}
             </View>
             {!!subtitle && (
-              <Text numberOfLines={2} style={[styles.subtitle, subtitleStyle]}>
+              <Text numberOfLines={3} style={[styles.subtitle, subtitleStyle]}>
                 {subtitle}
               </Text>
             )}

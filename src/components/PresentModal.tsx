@@ -89,11 +89,14 @@ const SvgGift = () => (
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    // The picture goes above where there is no place beside.
+    flexWrap: 'wrap-reverse',
     alignItems: 'center',
+    justifyContent: 'center',
     gap: layout.PAGE_PADDING,
     padding: layout.PAGE_PADDING,
   },
-  offer: { flex: 1, gap: layout.PAGE_PADDING },
+  offer: { flexGrow: 1, flexShrink: 1, flexBasis: 170, gap: layout.PAGE_PADDING },
   title: { ...fonts.FONT_B17S, color: colors.GRAYISH_BLUE },
   count: { color: inks.ORANGE },
   reason: { ...fonts.FONT_B15R, color: colors.GRAYISH_BLUE },

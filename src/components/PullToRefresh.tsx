@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import type { RefreshControlProps } from 'react-native';
 import { RefreshControl } from 'react-native';
 import { colors } from './theme';
+import { useRefreshing } from './useRefreshing';
 
 interface Props extends Omit<RefreshControlProps, 'refreshing' | 'onRefresh'> {
   onRefresh: () => Promise<unknown>;
@@ -11,16 +11,7 @@ interface Props extends Omit<RefreshControlProps, 'refreshing' | 'onRefresh'> {
 
 /** For `refreshControl` of a scroll view or list; spins until the reload has settled. */
 export function PullToRefresh({ onRefresh, topColor = colors.WHITE, ...rest }: Props) {
-  const [isRefreshing, setRefreshing] = useState(false);
-
-  const refresh = () => {
-    setRefreshing(true);
-    onRefresh()
-      // What went wrong stands in the page's own state.
-      .catch(() => {})
-      .finally(() => setRefreshing(false));
-  };
-
+  const { isRefreshing, refresh } = useRefreshing(onRefresh);
   return (
     <RefreshControl
       {...rest}

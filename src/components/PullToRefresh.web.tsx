@@ -1,8 +1,9 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from './Icon';
 import { colors, fonts, layout } from './theme';
+import { useRefreshing } from './useRefreshing';
 
 interface Props {
   onRefresh: () => Promise<unknown>;
@@ -15,16 +16,7 @@ interface Props {
 
 /** A browser page isn't pulled: a button above the content does the same. */
 export function PullToRefresh({ onRefresh, topColor = colors.WHITE, style, children }: Props) {
-  const [isRefreshing, setRefreshing] = useState(false);
-
-  const refresh = () => {
-    setRefreshing(true);
-    onRefresh()
-      // What went wrong stands in the page's own state.
-      .catch(() => {})
-      .finally(() => setRefreshing(false));
-  };
-
+  const { isRefreshing, refresh } = useRefreshing(onRefresh);
   const ink = topColor === colors.WHITE ? colors.BLACK_69 : colors.WHITE;
   return (
     <View style={[styles.container, style]}>

@@ -156,7 +156,8 @@ const styles = StyleSheet.create({
     borderRadius: 2,
     backgroundColor: colors.SILVER,
   },
-  cross: { position: 'absolute', top: 17, right: 4 },
+  // The content of a sheet without a title begins beside it.
+  cross: { position: 'absolute', zIndex: 1, top: 17, right: 4 },
   title: {
     ...fonts.FONT_B17S,
     color: colors.GRAYISH_BLUE,

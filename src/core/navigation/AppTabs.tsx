@@ -1,11 +1,12 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useIsFocused } from '@react-navigation/native';
 import { type ComponentType, type ReactElement, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { IconName } from '#/components/glyphs';
 import { Icon } from '#/components/Icon';
-import { colors, fonts } from '#/components/theme';
+import { fonts, inks } from '#/components/theme';
+import { useIsTablet } from '#/platform/device';
 import { AccountsStack } from './AccountsStack';
 import { HelpStack } from './HelpStack';
 import { MetersStack } from './MetersStack';
@@ -38,6 +39,9 @@ function TabPage({ children }: { children: ReactElement }) {
 
 export function AppTabs() {
   const { bottom } = useSafeAreaInsets();
+  const isTablet = useIsTablet();
+  // Five labels fill a small phone's width to the last point.
+  const { width } = useWindowDimensions();
   // The other tabs are made ready behind the home screen, not before it.
   const [isHomeShown, setIsHomeShown] = useState(false);
   useEffect(() => {
@@ -51,9 +55,12 @@ export function AppTabs() {
       screenOptions={{
         headerShown: false,
         lazy: !isHomeShown,
-        tabBarActiveTintColor: colors.CARROT_ORANGE,
-        tabBarInactiveTintColor: colors.LIGHT_GRAY,
-        tabBarLabelStyle: { ...fonts.FONT_C11, lineHeight: 16 },
+        tabBarActiveTintColor: inks.ORANGE,
+        tabBarInactiveTintColor: inks.GRAY,
+        tabBarLabelStyle: isTablet
+          ? fonts.FONT_C13
+          : { ...fonts.FONT_C11, fontSize: Math.min(11, width / 29), maxWidth: '120%' },
+        tabBarAllowFontScaling: false,
         tabBarStyle: { height: BAR_HEIGHT + bottom },
         tabBarHideOnKeyboard: true,
       }}

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/Button';
+import { OneLineText } from '#/components/OneLineText';
 import { colors, fonts, inks, layout } from '#/components/theme';
 import { WarningBlock } from '#/components/WarningBlock';
 import { EventsService } from '#/core/analytics';
@@ -12,13 +13,9 @@ export const amountColor = (debt: Kopecks) => (debt > 0 ? inks.RED : inks.GREEN)
 /** What is owed, or how much was paid too much, to be seen at a glance. */
 export const AmountHeadline = ({ debt }: { debt: Kopecks }) => (
   <View style={styles.headline}>
-    <Text
-      adjustsFontSizeToFit
-      numberOfLines={1}
-      style={[fonts.FONT_LT, { color: amountColor(debt) }]}
-    >
+    <OneLineText style={{ ...fonts.FONT_LT, color: amountColor(debt) }}>
       {formatRouble(formatMoney(Math.abs(debt)))}
-    </Text>
+    </OneLineText>
     <Text style={styles.caption}>{debt < 0 ? 'Переплата' : 'К оплате'}</Text>
   </View>
 );
