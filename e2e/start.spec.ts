@@ -1,5 +1,5 @@
 import { demoLogins } from '../server/seed';
-import { rememberSignIn, tab } from './steps';
+import { button, rememberSignIn, tab } from './steps';
 import { expect, test } from './test';
 
 const { customers } = demoLogins;
@@ -53,6 +53,30 @@ test('technical works stop the start until they are over', async ({ page, server
   server.state.technicalWorks = undefined;
   await page.getByRole('button').click();
   await expect(tab(page, 'Главная')).toBeVisible();
+});
+
+test('maintenance keeps the session until the customer gives it up', async ({ page, server }) => {
+  await rememberSignIn(page, 'household');
+  await page.goto('/');
+  await page.getByRole('button', { name: '630012004571' }).click();
+  const reload = button(page, 'Обновить').first();
+  // The other tabs, made ready meanwhile, ask the server too.
+  await page.waitForTimeout(2000);
+
+  server.state.maintenance = { message: 'Ведутся работы', error: 'works' };
+  await reload.click();
+  await expect(page.getByText('Ведутся работы')).toBeVisible();
+  server.state.maintenance = undefined;
+  await page.goBack();
+  const failed = page.getByText('Не удалось обновить баланс', { exact: true });
+  await expect(failed).toBeVisible();
+  await reload.click();
+  await expect(failed).toHaveCount(0);
+
+  server.state.maintenance = { message: 'Ведутся работы', error: 'works' };
+  await reload.click();
+  await button(page, 'Вернуться в авторизацию').click();
+  await expect(button(page, 'Для физических лиц')).toBeVisible();
 });
 
 test('a version below the minimum can only be updated', async ({ page, server }) => {

@@ -29,11 +29,16 @@ style.textContent = `${faces.join('\n')}
 `;
 document.head.append(style);
 
-// Drawn choices answer the space bar like the browser's own.
+/** What the browser does by itself for its own elements; pressable boxes take their keys first. */
+const KEYS: Record<string, string | undefined> = {
+  ' ': '[role=radio], [role=checkbox], [role=switch]',
+  Enter: '[role=link]',
+};
+
 document.addEventListener('keydown', (event) => {
   const element = event.target;
-  if (event.key !== ' ' || !(element instanceof HTMLElement)) return;
-  if (!element.matches('[role=radio], [role=checkbox], [role=switch]')) return;
+  const answering = KEYS[event.key];
+  if (!answering || !(element instanceof HTMLElement) || !element.matches(answering)) return;
   event.preventDefault();
   element.click();
 });

@@ -132,17 +132,21 @@ async function send(
       // Another call may have brought the new token while this one was on its way.
       if (authorization === sentWith) {
         await refreshOnce().catch(() => {
-          throw failure;
+          if (session === pending) throw failure;
         });
       }
-      // A logout in the meantime: the next customer's token must not carry this call.
+      // A logout in the meantime, also by a refused refresh: the next customer's token must not
+      // carry this call.
       if (session !== pending) throw Response.cancelled();
       return send(endpoint, params, options, true);
     }
 
     report(failure);
-    if (status === MAINTENANCE) hooks?.onMaintenance(failure);
-    throw failure;
+    // Nobody waits for the answer to a logout.
+    if (status !== MAINTENANCE || endpoint === endpoints.logout) throw failure;
+    hooks?.onMaintenance(failure);
+    // The page that this opens says everything: callers need not.
+    throw Response.cancelled();
   }
 }
 

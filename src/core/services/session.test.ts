@@ -93,7 +93,7 @@ test('maintenance cancels what is under way and opens the error page', async () 
   const slow = KvApi.getObjectsList();
   await new Promise((resolve) => setTimeout(resolve, 50));
   server.state.maintenance = { message: 'Ведутся работы', error: 'works' };
-  await expect(KvApi.profile()).rejects.toMatchObject({ errorCode: ApiErrorCodes.INVALID_HTTP });
+  await expect(KvApi.profile()).rejects.toMatchObject({ errorCode: ApiErrorCodes.CANCELLED });
   await expect(slow).rejects.toMatchObject({ errorCode: ApiErrorCodes.CANCELLED });
   expect(navigate).toHaveBeenCalledWith('Error', server.state.maintenance);
 });
@@ -144,5 +144,5 @@ test('nothing of the customer is left after a logout, not even by answers that c
   KvApi.configure(`localhost:${server.port}`);
   KvApi.setToken('Bearer', ofCustomer[2]);
   server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });
-  await expect(KvApi.profile()).rejects.toMatchObject({ reply: { status: 401 } });
+  await expect(KvApi.profile()).rejects.toMatchObject({ errorCode: ApiErrorCodes.CANCELLED });
 });

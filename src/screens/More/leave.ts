@@ -52,5 +52,6 @@ export const askToDeleteProfile = (): Operation<Promise<void>> => async (dispatc
     return;
   }
   dispatch(forgetSignIn());
-  dispatch(leave());
+  // Also with a PIN: there is nothing left to come back to.
+  LogoutService.logout();
 };
