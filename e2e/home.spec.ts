@@ -81,7 +81,7 @@ test('300 accounts: only those near the window are drawn, the last can be reache
     await page.mouse.wheel(0, 5000);
     await expect(account(page, '630100000299')).toBeVisible({ timeout: 50 });
   }).toPass({ intervals: [50] });
-  expect(await account(page).count()).toBeLessThan(150);
+  expect(await account(page).count()).toBeLessThan(80);
 });
 
 test('a closed notice stays away', async ({ page }) => {

@@ -3,11 +3,10 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { EventsService } from '#/core/analytics';
-import { AppConfig } from '#/core/api/AppConfig';
 import type { Id } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
+import { visitStore } from '#/core/services/openStore';
 import { device } from '#/platform/device';
-import { openLink } from '#/platform/links';
 import { createTicket } from '#/store/slices/tickets';
 import type { AppDispatch } from '#/store/types';
 import { Button } from './Button';
@@ -78,18 +77,10 @@ function Rating({ sourceId = 'none', personalData, onClose }: FormProps) {
     KvApi.createReview({ type, rating: sign, review_text }).catch(() => {});
   };
 
-  const openStore = async () => {
-    EventsService.setStartEvent('go_to_store', { actionId: 'GoToStore' });
-    const link = device.os === 'ios' ? AppConfig.app_store_link : AppConfig.play_store_link;
-    const result = await openLink(link);
-    const error = result ? undefined : `Don't know how to open URI: ${link}`;
-    EventsService.sendEndedEvent('go_to_store', { ...facts, result, error });
-  };
-
   const rate = () => {
     if (rating < GOOD) return setStep('complaint');
     review('+', null);
-    openStore();
+    visitStore(facts);
     onClose();
   };
 

@@ -16,11 +16,11 @@ export const AccountsStack = createStack<'Accounts'>(
   {
     AccountList: { screen: HomeTabScreen },
     // Tablets, where the home screen stands beside the stack, begin with this one.
-    Loading: { screen: FirstAccount, title: '' },
+    Loading: { screen: FirstAccount },
     AccountDetail: {
       screen: AccountDetailScreen,
       title: ({ isEntity, number }) => `${isEntity ? 'Договор' : 'Счет'} №${number}`,
-      subtitle: ({ name, address }) => name ?? address,
+      subtitle: ({ isEntity, name, address }) => (isEntity ? name : address),
       // The page goes on in the colour of the header.
       options: { ...darkHeader, headerShadowVisible: false },
     },

@@ -29,6 +29,6 @@ export const initialLoading =
     const [object] = account.objects;
     const region =
       object?.branch?.code || object?.accounts[0]?.branch_code || profile.client.branch_code;
-    if (region) dispatch(fetchPromotions(region));
+    if (region) await dispatch(fetchPromotions(region));
     return account.objects;
   };

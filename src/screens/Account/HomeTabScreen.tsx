@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ObjectsError } from '#/components/ObjectsError';
 import { Page } from '#/components/Page';
@@ -31,14 +31,14 @@ export function HomeTabScreen() {
   const isLoading = useAppSelector((state) => state.account.objectsLoading);
   const isFailed = useAppSelector((state) => state.account.objectsLoadingError);
   const openedAccount = useAppSelector((state) => state.account.openedAccount);
-
+  const [isFirstLoad, setFirstLoad] = useState(true);
   const load = () => quietly(dispatch(initialLoading()));
 
   useEffect(() => {
     startListenLogout();
     dispatch(firstStart());
     dispatch(showPresentModal(true));
-    quietly(dispatch(initialLoading()));
+    quietly(dispatch(initialLoading())).then(() => setFirstLoad(false));
   }, [dispatch]);
 
   if (isFailed && objects.length === 0) return <ObjectsError header={<HomeTabHeader />} />;
@@ -62,7 +62,7 @@ export function HomeTabScreen() {
         onRefresh={refresh}
         header={
           <>
-            <PromoSlider />
+            <PromoSlider isLoading={isFirstLoad} />
             <UpdateAppBanner />
             {isFailed && (
               <PageRow

@@ -4,7 +4,7 @@ import { PageContentBlock } from '#/components/PageContentBlock';
 import { PageContentTitle } from '#/components/PageContentTitle';
 import { PageRow } from '#/components/PageRow';
 import { PullToRefresh } from '#/components/PullToRefresh';
-import { colors, fonts } from '#/components/theme';
+import { colors, fonts, inks } from '#/components/theme';
 import { type Id, sameId } from '#/core/api/endpoint';
 import type { Account, AccountObject } from '#/core/api/records';
 import { closeTss } from '#/store/slices/account';
@@ -49,9 +49,10 @@ export function ObjectsList({
           {...item}
           isFollowed={index < rows.length - 1}
           isActive={sameId(activeId, item.account?.id)}
-          onPress={() => item.account && onAccountPress(item.object, item.account)}
+          onAccountPress={onAccountPress}
         />
       )}
+      windowSize={WINDOW}
       extraData={activeId}
       refreshControl={<PullToRefresh onRefresh={onRefresh} />}
       ListHeaderComponent={header}
@@ -61,16 +62,20 @@ export function ObjectsList({
   );
 }
 
+/** In heights of the list. The usual 21 make a browser stumble over hundreds of accounts. */
+const WINDOW = 5;
+
 interface RowProps extends AccountRow {
   isFollowed: boolean;
   isActive: boolean;
-  onPress: () => void;
+  onAccountPress: Props['onAccountPress'];
 }
 
-function Row({ object, account, isFirst, isLast, isFollowed, isActive, onPress }: RowProps) {
+function Row({ object, account, isFirst, isLast, isFollowed, isActive, onAccountPress }: RowProps) {
   const dispatch = useAppDispatch();
   const isEntity = useAppSelector((state) => state.main.isEntity);
   const { service: notice } = object;
+  const open = () => account && onAccountPress(object, account);
   const close = () => notice?.id !== undefined && dispatch(closeTss(notice.id));
   const title = (
     <PageContentTitle
@@ -85,22 +90,23 @@ function Row({ object, account, isFirst, isLast, isFollowed, isActive, onPress }
       {isFirst &&
         (isLast && account ? (
           // A finger may also press the title of a single account; its row is the button.
-          <Pressable tabIndex={-1} onPress={onPress}>
+          <Pressable tabIndex={-1} onPress={open}>
             {title}
           </Pressable>
         ) : (
           title
         ))}
-      {isFirst && <TSSInfo notice={notice} onClose={close} />}
+      {isFirst && <TSSInfo key={notice?.id} notice={notice} onClose={close} />}
       {account && (
         <PageRow
           title={accountTitle(account, isEntity)}
+          titleNumberOfLines={3}
           subtitle={meterStatusText(account, isEntity)}
           subtitleStyle={readingStage(account) !== 'open' && styles.quiet}
           right={<Amount account={account} />}
           isLastElement={isLast}
-          style={isActive && styles.active}
-          onPress={onPress}
+          style={[isFirst && styles.first, isActive && styles.active]}
+          onPress={open}
         />
       )}
     </PageContentBlock>
@@ -110,7 +116,7 @@ function Row({ object, account, isFirst, isLast, isFollowed, isActive, onPress }
 function Amount({ account }: { account: Account }) {
   const amount = accountAmount(account);
   if (!amount) return null;
-  const color = amount.isDebt ? colors.DEEP_CARMINE_PINK : colors.FERN_CRAIOLA;
+  const color = amount.isDebt ? inks.RED : inks.GREEN;
   return (
     <View style={styles.amount}>
       <Text style={[fonts.FONT_B17S, { color }]}>{amount.text}</Text>
@@ -122,6 +128,7 @@ function Amount({ account }: { account: Account }) {
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   quiet: { ...fonts.FONT_C13, color: colors.SLATE_GRAY },
+  first: { marginTop: 8 },
   active: { backgroundColor: colors.WHITE_3 },
   meaning: { ...fonts.FONT_C13, color: colors.SLATE_GRAY },
   amount: { alignItems: 'flex-end', gap: 2 },

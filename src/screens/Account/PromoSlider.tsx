@@ -1,20 +1,31 @@
 import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Placeholder } from '#/components/Placeholder';
 import { colors, fonts, layout } from '#/components/theme';
+import { AppConfig } from '#/core/api/AppConfig';
 import { regionalUrl } from '#/core/regions';
 import { ask } from '#/platform/dialog';
 import { openLink } from '#/platform/links';
 import { useAppSelector } from '#/store/store';
 
+interface Props {
+  /** Promotions are on their way: the row keeps their place, so that nothing below it jumps. */
+  isLoading: boolean;
+}
+
 /** The promotions that the region's site tells about. */
-export function PromoSlider() {
+export function PromoSlider({ isLoading }: Props) {
   const branch = useAppSelector((state) => state.profile.client.branch_code);
   const promotions = useAppSelector((state) => state.main.promotions);
   const page = regionalUrl(branch, '/promo/');
   const shown = promotions.filter(({ url }) => url);
-  if (!page || shown.length === 0) return null;
+  const isAwaited = isLoading && promotions.length === 0;
+  // At a start the customer's region comes later than the promotions that the device remembers.
+  const hasPage = page || (isLoading && AppConfig.regional_site_domain);
+  if (!hasPage || !(isAwaited || shown.length > 0)) return null;
 
   const open = async () => {
-    if (!(await openLink(page))) ask({ title: 'Ошибка', text: 'Не удалось открыть страницу' });
+    if (!page || (await openLink(page))) return;
+    ask({ title: 'Ошибка', text: 'Не удалось открыть страницу' });
   };
 
   return (
@@ -23,6 +34,7 @@ export function PromoSlider() {
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.row}
     >
+      {isAwaited && [1, 2, 3].map((tile) => <Placeholder key={tile} width={SIDE} height={SIDE} />)}
       {shown.map(({ id, title, mobile_image_preview: picture }) => (
         <Pressable
           key={id}

@@ -14,7 +14,7 @@ interface Props {
 /** What the supplier has to say about an address or a premise. */
 export function TSSInfo({ notice, onClose }: Props) {
   const [isClosed, setIsClosed] = useState(false);
-  if (!notice?.service || isClosed) return null;
+  if (!notice?.service || !notice.text || isClosed) return null;
 
   const { title, body } = noticeTexts(notice);
   return (

@@ -2,16 +2,13 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '#/components/Icon';
 import { Logo } from '#/components/Logo';
 import { colors, fonts, inks, layout } from '#/components/theme';
-import { EventsService } from '#/core/analytics';
-import { openStore } from '#/core/services/openStore';
+import { tellNoStore, visitStore } from '#/core/services/openStore';
 import { isOlder } from '#/core/versions';
 import { device } from '#/platform/device';
 import { useAppSelector } from '#/store/store';
 
 async function update() {
-  EventsService.setStartEvent('go_to_store', { actionId: 'GoToStore' });
-  const result = await openStore();
-  EventsService.sendEndedEvent('go_to_store', { result, version: device.version });
+  if (!(await visitStore())) await tellNoStore();
 }
 
 /** Shown while the store has a newer version than the installed one. */
