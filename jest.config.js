@@ -2,6 +2,7 @@ const preset = require('jest-expo/web/jest-preset');
 
 module.exports = {
   preset: 'jest-expo/web',
+  setupFiles: [...preset.setupFiles, 'fake-indexeddb/auto'],
   testMatch: ['<rootDir>/src/**/*.test.ts?(x)', '<rootDir>/server/**/*.test.ts'],
   // The first test of a file may wait for modules to load, on a busy machine for long.
   testTimeout: 30_000,

@@ -1,5 +1,5 @@
 /** Keys and values in IndexedDB, which unlike localStorage holds blobs and Web Crypto keys. */
-const TABLES = ['keys', 'files'] as const;
+const TABLES = ['keys', 'secrets', 'files'] as const;
 type Table = (typeof TABLES)[number];
 
 let opened: Promise<IDBDatabase> | undefined;
@@ -32,6 +32,7 @@ async function run<Result>(
 export const database = {
   get: <Value>(table: Table, key: string) =>
     run<Value | undefined>(table, 'readonly', (store) => store.get(key)),
+  keys: (table: Table) => run(table, 'readonly', (store) => store.getAllKeys()),
   put: (table: Table, key: string, value: unknown) =>
     run(table, 'readwrite', (store) => store.put(value, key)),
   remove: (table: Table, key: string) => run(table, 'readwrite', (store) => store.delete(key)),

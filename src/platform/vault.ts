@@ -49,3 +49,6 @@ export async function openVault() {
     },
   };
 }
+
+/** Only browsers run the application several times at once. */
+export const exclusively = <Result>(action: () => Promise<Result>) => action();

@@ -22,29 +22,43 @@ const encryptionKey = () => {
   return key;
 };
 
-async function lock(secret: string): Promise<string> {
+async function lock(secret: string) {
   const iv = crypto.getRandomValues(new Uint8Array(IV_LENGTH));
   const text = new TextEncoder().encode(secret);
   const data = await crypto.subtle.encrypt({ name: ALGORITHM, iv }, await encryptionKey(), text);
-  return btoa(String.fromCharCode(...iv, ...new Uint8Array(data)));
+  return { iv, data };
 }
 
-async function unlock(slot: Slot): Promise<string> {
-  const bytes = Uint8Array.from(atob(String(slot)), (letter) => letter.charCodeAt(0));
-  const algorithm = { name: ALGORITHM, iv: bytes.subarray(0, IV_LENGTH) };
-  const data = bytes.subarray(IV_LENGTH);
-  return new TextDecoder().decode(
-    await crypto.subtle.decrypt(algorithm, await encryptionKey(), data),
-  );
+type Locked = Awaited<ReturnType<typeof lock>>;
+
+async function unlock({ iv, data }: Locked) {
+  const text = await crypto.subtle.decrypt({ name: ALGORITHM, iv }, await encryptionKey(), data);
+  return new TextDecoder().decode(text);
 }
 
-/**
- * A slot is the locked secret itself, so that each record is whole: with slots elsewhere, two tabs
- * of the application would erase each other's secrets.
- */
+/** Encrypted secrets in a table of their own. Each writing of the state brings all of its secrets. */
 export const openVault = async () => ({
-  read: (slot: Slot) => unlock(slot).catch(() => null),
-  // Browsers encrypt only on https and localhost. Elsewhere the secret is not written down.
-  keep: (secret: string): Promise<Slot> => lock(secret).catch(() => 'lost'),
-  keepOnly: async () => {},
+  async read(slot: Slot) {
+    const locked = await database.get<Locked>('secrets', String(slot)).catch(() => undefined);
+    return locked ? unlock(locked).catch(() => null) : null;
+  },
+
+  async keep(secret: string): Promise<Slot> {
+    const slot = String(crypto.getRandomValues(new Uint32Array(2)));
+    // Browsers encrypt only on https and localhost. Elsewhere the secret is not written down.
+    await lock(secret)
+      .then((locked) => database.put('secrets', slot, locked))
+      .catch(() => {});
+    return slot;
+  },
+
+  async keepOnly(used: (Slot | null)[]) {
+    const slots = await database.keys('secrets').catch(() => []);
+    const unused = slots.map(String).filter((slot) => !used.includes(slot));
+    await Promise.all(unused.map((slot) => database.remove('secrets', slot)));
+  },
 });
+
+/** Tabs share the stored state: one of them at a time reads or writes it with its secrets. */
+export const exclusively = async <Result>(action: () => Promise<Result>): Promise<Result> =>
+  'locks' in navigator ? await navigator.locks.request('korvilan.state', action) : action();

@@ -1,6 +1,6 @@
 import type { Store } from 'redux';
 import { keyValue } from '#/platform/keyValue';
-import { openVault, type Slot } from '#/platform/vault';
+import { exclusively, openVault, type Slot } from '#/platform/vault';
 import type { Action } from './factories';
 import { stateRestored } from './rootReducer';
 import type { RootState } from './types';
@@ -84,8 +84,6 @@ export function persist(store: Store<RootState, Action>) {
         withoutRunning,
       ),
     );
-    // Only the PIN leads back into a session; without one the next start begins a new session.
-    if (!slices.security.pinCode.enabled) slices.user.token = null;
     const secrets: Entry['secrets'] = [];
     for (const [holder, member] of secretsOf(slices)) {
       const secret = holder[member];
@@ -99,15 +97,15 @@ export function persist(store: Store<RootState, Action>) {
 
   /** Resolves when the present state is stored. */
   function save() {
-    lastWrite = lastWrite.catch(() => {}).then(write);
+    lastWrite = lastWrite.catch(() => {}).then(() => exclusively(write));
     return lastWrite;
   }
 
-  const ready = restore()
+  const ready = exclusively(restore)
     .catch(() => {})
     .then(() => {
       store.subscribe(() => save().catch(() => {}));
     });
 
-  return { ready, save, storedUser: async () => (await read()).stored?.user };
+  return { ready, save, storedUser: () => exclusively(async () => (await read()).stored?.user) };
 }

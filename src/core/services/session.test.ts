@@ -127,9 +127,11 @@ test('nothing of the customer is left after a logout, not even by answers that c
   expect(JSON.stringify(store.getState())).toContain(ofCustomer[0]);
 
   server.wait('getObjectsList', 50);
-  const late = store.dispatch(initialLoading());
+  const late = expect(store.dispatch(initialLoading())).rejects.toMatchObject({
+    code: ApiErrorCodes.CANCELLED,
+  });
   await LogoutService.logout();
-  await expect(late).rejects.toMatchObject({ code: ApiErrorCodes.CANCELLED });
+  await late;
 
   const { account, auth, security, user } = store.getState();
   expect(auth.isLogged).toBe(false);
