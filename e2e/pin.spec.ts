@@ -5,6 +5,10 @@ import { expect, test } from './test';
 const prompt = (page: Page, text = 'Введите пин-код') => page.getByText(text);
 const pinSwitch = (page: Page) => page.getByRole('switch', { name: 'Вход по пин-коду' });
 
+/** Tests reload faster than a person could, before the browser has written down what changed. */
+const isStored = (page: Page, part: string) =>
+  expect.poll(() => page.evaluate(() => localStorage.getItem('root'))).toContain(part);
+
 /** Signs in and sets the PIN 1234, typed on the keyboard. */
 async function setPin(page: Page) {
   await openMore(page);
@@ -17,10 +21,7 @@ async function setPin(page: Page) {
   await expect(prompt(page, 'Повторите пин-код')).toBeVisible();
   await page.keyboard.type('1234');
   await expect(pinSwitch(page)).toBeChecked();
-  // Tests reload faster than a person could, before the browser has written it down.
-  await expect
-    .poll(() => page.evaluate(() => localStorage.getItem('root')))
-    .toContain('"pinCode":{"enabled":true');
+  await isStored(page, '"pinCode":{"enabled":true');
 }
 
 test('the PIN locks the application after a reload', async ({ page }) => {
@@ -107,6 +108,7 @@ test('the PIN is asked before it can be switched off', async ({ page }) => {
   await page.keyboard.type('1234');
   await pinSwitch(page).click();
   await expect(pinSwitch(page)).not.toBeChecked();
+  await isStored(page, '"pinCode":{"enabled":false');
   await page.reload();
   await expect(tab(page, 'Главная')).toBeVisible();
 });

@@ -2,7 +2,7 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { lazy, Suspense } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { HeaderLeft } from '#/components/HeaderLeft';
 import { Loading } from '#/components/Loading';
 import { PaymentConfirmationScreen } from '#/screens/Payment/PaymentConfirmationScreen';
@@ -28,14 +28,19 @@ const loadTabs = (): Promise<typeof import('./AppTabs')> =>
   });
 
 // Browsers get the signed-in pages as a script of their own, while the start screen is at work.
-const tabs = loadTabs();
-const AppTabs = lazy(async () => ({ default: (await tabs).AppTabs }));
+let AppTabs: ComponentType | undefined;
+const tabs = loadTabs().then((script) => {
+  AppTabs = script.AppTabs;
+});
 
-const App = () => (
-  <Suspense fallback={<Loading />}>
-    <AppTabs />
-  </Suspense>
-);
+/** Not `lazy`: React holds back what it has suspended for 300 ms, even when it is there already. */
+function App() {
+  const [Tabs, setTabs] = useState(() => AppTabs);
+  useEffect(() => {
+    tabs.then(() => setTabs(() => AppTabs));
+  }, []);
+  return Tabs ? <Tabs /> : <Loading />;
+}
 
 const acquirerHeader: NativeStackNavigationOptions = {
   ...darkHeader,

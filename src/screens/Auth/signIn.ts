@@ -14,6 +14,7 @@ import {
   saveUserAccount,
   setUserCurrentAccount,
 } from '#/store/slices/user';
+import { save } from '#/store/store';
 import type { Operation } from '#/store/types';
 import { credentialsOf } from './credentials';
 
@@ -40,6 +41,8 @@ export const offerToSave =
 
     if (isKept) dispatch(saveUserAccount(account));
     dispatch(setUserCurrentAccount(isKept ? account : { ...account, password: '' }));
+    // Also for those who close the application as soon as they are in.
+    await save().catch(() => {});
     return true;
   };
 
