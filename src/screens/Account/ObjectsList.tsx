@@ -65,6 +65,9 @@ export function ObjectsList({
 /** In heights of the list. The usual 21 make a browser stumble over hundreds of accounts. */
 const WINDOW = 5;
 
+/** The hyphen of "р-н" or "пр-т": no line ends there. */
+const ABBREVIATION = /-(?=[а-я]{1,2}(?![а-я]))/g;
+
 interface RowProps extends AccountRow {
   isFollowed: boolean;
   isActive: boolean;
@@ -79,7 +82,7 @@ function Row({ object, account, isFirst, isLast, isFollowed, isActive, onAccount
   const close = () => notice?.id !== undefined && dispatch(closeTss(notice.id));
   const title = (
     <PageContentTitle
-      title={(isEntity ? object.name : object.address) ?? ''}
+      title={(isEntity ? object.name : object.address?.replace(ABBREVIATION, '-\u2060')) ?? ''}
       iconName={isEntity ? undefined : 'home'}
       style={fonts.FONT_B17S}
     />
