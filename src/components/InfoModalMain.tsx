@@ -2,9 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { ImageBackground, ScrollView, StyleSheet, Text } from 'react-native';
 import type { Id } from '#/core/api/endpoint';
 import type { InfoModalItem } from '#/core/api/records';
+import { openPage } from '#/core/openPage';
 import { reportModalButton, takeDueModals } from '#/core/services/infoModals';
-import { ask } from '#/platform/dialog';
-import { openLink } from '#/platform/links';
 import { Button } from './Button';
 import { IconButton } from './IconButton';
 import { InfoModalCenter } from './InfoModalCenter';
@@ -61,11 +60,9 @@ function Announcement({ modal, onDone }: { modal: InfoModalItem; onDone: () => v
     reportModalButton(modal, button);
   };
 
-  const pressMain = async () => {
+  const pressMain = () => {
     press(mainButton);
-    if (link && !(await openLink(link))) {
-      await ask({ title: 'Ошибка', text: 'Не удалось открыть страницу' });
-    }
+    if (link) openPage(link);
   };
 
   return (

@@ -3,10 +3,12 @@ import type { Id } from '#/core/api/endpoint';
 import { sameId } from '#/core/api/endpoint';
 import { type Option, OptionList } from './OptionList';
 import { PageRow } from './PageRow';
+import { PickerTitle } from './PickerTitle';
+import { AccountPlaceholder } from './Placeholder';
 import { Sheet } from './Sheet';
 
 interface Props {
-  /** Names the list, and stands in the field while nothing is chosen. */
+  /** Stands over the field, in it while nothing is chosen, and over the list. */
   title: string;
   items: Option[];
   selectedItemId?: Id | null;
@@ -21,6 +23,7 @@ export function ModalPicker({ title, items, selectedItemId, onChange, isLastElem
 
   return (
     <>
+      <PickerTitle text={title} />
       <PageRow
         title={title}
         {...selected}
@@ -42,3 +45,11 @@ export function ModalPicker({ title, items, selectedItemId, onChange, isLastElem
     </>
   );
 }
+
+/** Keeps the place of a picker whose items are still being loaded. */
+export const PickerPlaceholder = ({ title }: Pick<Props, 'title'>) => (
+  <>
+    <PickerTitle text={title} />
+    <AccountPlaceholder />
+  </>
+);

@@ -37,3 +37,6 @@ export const formatMoney = (amount: Kopecks) =>
 
 /** Takes an amount that is already written for reading. */
 export const formatRouble = (amount: string) => `${amount}\u00a0₽`;
+
+/** "1 234,50 ₽" */
+export const formatSum = (amount: Kopecks) => formatRouble(formatMoney(amount));

@@ -1,9 +1,8 @@
 import { ask } from '#/platform/dialog';
-import { failureOf, failureText } from './api/failure';
-import { ApiErrorCodes } from './api/Response';
+import { failureText, isCancelled } from './api/failure';
 
 /** Tells the customer what went wrong; a call that the app itself cancelled is no news. */
 export async function showFailure(error: unknown, fallback?: string) {
-  if (failureOf(error).code === ApiErrorCodes.CANCELLED) return;
+  if (isCancelled(error)) return;
   await ask({ title: 'Ошибка', text: failureText(error, fallback) });
 }

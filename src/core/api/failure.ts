@@ -61,6 +61,9 @@ const CONNECTION_CODES: (string | null)[] = [
 export const isConnectionFailure = (error: unknown) =>
   CONNECTION_CODES.includes(failureOf(error).code);
 
+/** The application gave the call up itself: that is no news for anybody. */
+export const isCancelled = (error: unknown) => failureOf(error).code === ApiErrorCodes.CANCELLED;
+
 export function throwApiError(error: unknown): never {
   const { code, message, data, httpCode } = failureOf(error);
   throw new ApiError(code, message, data, httpCode);

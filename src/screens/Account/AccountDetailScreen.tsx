@@ -2,16 +2,15 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { InfoModalMain } from '#/components/InfoModalMain';
 import { Page } from '#/components/Page';
-import { PageRow } from '#/components/PageRow';
 import { colors, layout } from '#/components/theme';
 import { EventsService } from '#/core/analytics';
 import { sameId } from '#/core/api/endpoint';
 import type { Account, AccountObject } from '#/core/api/records';
 import { NavigationService, useParams } from '#/core/navigation/NavigationService';
+import { openPage } from '#/core/openPage';
 import { regionalUrl } from '#/core/regions';
 import { showFailure } from '#/core/showFailure';
 import { ask } from '#/platform/dialog';
-import { openLink } from '#/platform/links';
 import { useBalance } from '#/screens/Finances/useBalance';
 import { objectOfAccount, setOpenedAccount } from '#/store/slices/account';
 import { fetchAccountBalance } from '#/store/slices/accountBalance';
@@ -19,6 +18,7 @@ import { refreshBalance } from '#/store/slices/payment';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { AccountDetailMenu } from './AccountDetailMenu';
 import { type CardAction, statusCards } from './accountStatus';
+import { RetryRow } from './RetryRow';
 import { StatusCards } from './StatusCards';
 
 const NO_METERS = `Счётчиков в помещении нет, или установленные непригодны для расчётов: вышел срок службы или поверки. Возможно также, что услуга отключена или приостановлена.
@@ -76,11 +76,7 @@ function AccountDetail({ object, account }: { object: AccountObject; account: Ac
     },
     sendReadings: () => NavigationService.navigate('AccountPersonalMeters', { accountId: id }),
     explainNoMeters: () => ask({ title: 'Нет счётчиков', text: NO_METERS }),
-    openDocuments: async () => {
-      if (documentsPage && !(await openLink(documentsPage))) {
-        ask({ title: 'Ошибка', text: 'Не удалось открыть страницу' });
-      }
-    },
+    openDocuments: () => openPage(documentsPage),
   };
 
   return (
@@ -96,14 +92,7 @@ function AccountDetail({ object, account }: { object: AccountObject; account: Ac
         />
       </View>
       {(isStale || isMissing || isRetrying) && (
-        <PageRow
-          iconName="refresh-o"
-          iconBackgroundColor={colors.DEEP_CARMINE_PINK}
-          title="Не удалось обновить баланс"
-          subtitle="Повторить"
-          isBusy={isRetrying}
-          onPress={refresh}
-        />
+        <RetryRow title="Не удалось обновить баланс" isBusy={isRetrying} onPress={refresh} />
       )}
       <AccountDetailMenu object={object} account={account} isEntity={isEntity} />
       {modals && <InfoModalMain modals={modals} accountId={id} />}

@@ -2,16 +2,11 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Avatar } from '#/components/Avatar';
 import { IconButton } from '#/components/IconButton';
 import { colors, fonts, layout } from '#/components/theme';
-import { EventsService, logEvent } from '#/core/analytics';
-import { NavigationService } from '#/core/navigation/NavigationService';
+import { logEvent } from '#/core/analytics';
 import { LogoutService } from '#/core/services/LogoutService';
 import { ask } from '#/platform/dialog';
+import { openProfile } from '#/screens/More/openProfile';
 import { useAppSelector } from '#/store/store';
-
-function openProfile() {
-  EventsService.setStartEvent('move_profile', { actionId: 'MnPrfl' });
-  NavigationService.navigate('Profile');
-}
 
 async function changeAccount() {
   const answer = await ask({

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ObjectsError } from '#/components/ObjectsError';
 import { Page } from '#/components/Page';
-import { PageRow } from '#/components/PageRow';
 import { AccountPlaceholder, Placeholder } from '#/components/Placeholder';
 import { colors, fonts, layout } from '#/components/theme';
 import { EventsService } from '#/core/analytics';
@@ -20,6 +19,7 @@ import { HomeNotices } from './HomeNotices';
 import { HomeTabHeader } from './HomeTabHeader';
 import { ObjectsList } from './ObjectsList';
 import { PromoSlider } from './PromoSlider';
+import { RetryRow } from './RetryRow';
 import { UpdateAppBanner } from './UpdateAppBanner';
 
 /** The first page of a signed-in customer; the data of all tabs begin to load with it. */
@@ -38,8 +38,8 @@ export function HomeTabScreen() {
     startListenLogout();
     dispatch(firstStart());
     dispatch(showPresentModal(true));
-    quietly(dispatch(initialLoading())).then(() => setFirstLoad(false));
-  }, [dispatch]);
+    load().then(() => setFirstLoad(false));
+  }, []);
 
   if (isFailed && objects.length === 0) return <ObjectsError header={<HomeTabHeader />} />;
 
@@ -64,15 +64,7 @@ export function HomeTabScreen() {
           <>
             <PromoSlider isLoading={isFirstLoad} />
             <UpdateAppBanner />
-            {isFailed && (
-              <PageRow
-                iconName="refresh-o"
-                iconBackgroundColor={colors.DEEP_CARMINE_PINK}
-                title="Не удалось обновить счета"
-                subtitle="Повторить"
-                onPress={load}
-              />
-            )}
+            {isFailed && <RetryRow title="Не удалось обновить счета" onPress={load} />}
           </>
         }
         empty={isLoading ? <Placeholders /> : <Greeting />}

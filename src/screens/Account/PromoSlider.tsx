@@ -2,9 +2,8 @@ import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-nati
 import { Placeholder } from '#/components/Placeholder';
 import { colors, fonts, layout } from '#/components/theme';
 import { AppConfig } from '#/core/api/AppConfig';
+import { openPage } from '#/core/openPage';
 import { regionalUrl } from '#/core/regions';
-import { ask } from '#/platform/dialog';
-import { openLink } from '#/platform/links';
 import { useAppSelector } from '#/store/store';
 
 interface Props {
@@ -23,11 +22,6 @@ export function PromoSlider({ isLoading }: Props) {
   const hasPage = page || (isLoading && AppConfig.regional_site_domain);
   if (!hasPage || !(isAwaited || shown.length > 0)) return null;
 
-  const open = async () => {
-    if (!page || (await openLink(page))) return;
-    ask({ title: 'Ошибка', text: 'Не удалось открыть страницу' });
-  };
-
   return (
     <ScrollView
       horizontal
@@ -39,7 +33,7 @@ export function PromoSlider({ isLoading }: Props) {
         <Pressable
           key={id}
           role="link"
-          onPress={open}
+          onPress={() => page && openPage(page)}
           style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
         >
           {!!picture && <Image source={{ uri: picture }} style={StyleSheet.absoluteFill} />}

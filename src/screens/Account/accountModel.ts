@@ -1,6 +1,6 @@
 import type { Account, AccountObject, ServiceNotice } from '#/core/api/records';
 import { owedFor } from '#/core/debt';
-import { formatMoney, formatRouble } from '#/core/money';
+import { formatSum } from '#/core/money';
 
 /** What the supplier has to say about a place: a title that ends in "!", then the rest. */
 export function noticeTexts({ text = '' }: ServiceNotice) {
@@ -33,7 +33,7 @@ export function accountAmount(account: Account) {
   const amount = owedFor(account);
   if (amount === undefined) return undefined;
   return {
-    text: formatRouble(formatMoney(Math.abs(amount))),
+    text: formatSum(Math.abs(amount)),
     meaning: amount > 0 ? 'Долг' : amount < 0 ? 'Переплата' : 'Долга нет',
     isDebt: amount > 0,
   };

@@ -1,6 +1,6 @@
 import type { IconName } from '#/components/glyphs';
 import type { Account } from '#/core/api/records';
-import { accountAmount, readingStage } from './accountModel';
+import { accountAmount, meterStatusText, readingStage } from './accountModel';
 
 export type CardAction = 'pay' | 'sendReadings' | 'explainNoMeters' | 'openDocuments';
 
@@ -49,31 +49,24 @@ const readingDays: Record<string, string> = {
 
 const UNTIL_START = 'До начала передачи показаний осталось';
 const UNTIL_END = 'До окончания передачи показаний осталось';
-const SENT = 'Показания переданы';
-const SENDING = 'Идет период передачи показаний';
 
 /** Stands under the way to the readings. */
 export function readingText(account: Account, isEntity: boolean) {
   const timeLeft = account.metrics_until_value_formatted?.replaceAll(' ', '\u00a0');
-  switch (readingStage(account)) {
-    case 'noMeters':
-      return isEntity ? 'Счетчики не привязаны' : 'Нет счётчиков';
-    case 'before':
-      return `${UNTIL_START} ${timeLeft}`;
-    case 'sent':
-      return SENT;
-    case 'open':
-      return timeLeft ? `${UNTIL_END} ${timeLeft}` : SENDING;
-  }
+  const stage = readingStage(account);
+  if (stage === 'before') return `${UNTIL_START} ${timeLeft}`;
+  if (stage === 'open' && timeLeft) return `${UNTIL_END} ${timeLeft}`;
+  return meterStatusText(account, isEntity);
 }
 
 function metersCard(account: Account, { isEntity }: Circumstances): StatusCardItem {
   const card = { look: 'meters', icon: 'timer' } as const;
   const send = { title: 'Передать', action: 'sendReadings' } as const;
   const stage = readingStage(account);
+  const status = meterStatusText(account, isEntity);
   const timeLeft = account.metrics_until_value_formatted ?? undefined;
 
-  if (stage === 'sent') return { ...card, title: SENT };
+  if (stage === 'sent') return { ...card, title: status };
   if (isEntity) {
     return {
       ...card,
@@ -86,12 +79,12 @@ function metersCard(account: Account, { isEntity }: Circumstances): StatusCardIt
     return {
       ...card,
       title: 'Передача показаний',
-      label: 'Нет счётчиков',
+      label: status,
       button: { title: 'Подробнее', action: 'explainNoMeters' },
     };
   }
   if (stage === 'before') return { ...card, title: UNTIL_START, label: timeLeft };
-  return { ...card, title: timeLeft ? UNTIL_END : SENDING, label: timeLeft, button: send };
+  return { ...card, title: timeLeft ? UNTIL_END : status, label: timeLeft, button: send };
 }
 
 const autopaymentCard = (

@@ -5,7 +5,7 @@ import { isConnectionFailure } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
 import { NavigationService } from '#/core/navigation/NavigationService';
 import { ask } from '#/platform/dialog';
-import { showFailure } from '#/screens/Start/start';
+import { openErrorPage } from '#/screens/Start/start';
 import { authorize, setAuth, setIsLogged } from '#/store/slices/auth';
 import {
   dropTokens,
@@ -72,7 +72,7 @@ export const signIn =
     } catch (error) {
       KvApi.configure(AppConfig.prod_host);
       if (!isConnectionFailure(error)) throw error;
-      showFailure('LoginError', error);
+      openErrorPage('LoginError', error);
       return;
     }
 

@@ -10,7 +10,7 @@ import { Sheet } from '#/components/Sheet';
 import { serviceLook } from '#/components/servicePresentation';
 import { inks, layout } from '#/components/theme';
 import type { BalanceSummary, ServiceBalance } from '#/core/api/records';
-import { formatMoney, formatRouble, toKopecks } from '#/core/money';
+import { formatRouble, formatSum, toKopecks } from '#/core/money';
 import { NavigationService, useParams } from '#/core/navigation/NavigationService';
 import { AdvanceCampaign } from './AdvanceCampaign';
 import { AmountHeadline, amountColor, PayButton, StaleNote } from './BalanceParts';
@@ -86,7 +86,7 @@ function BalanceServiceInfo({
       <AmountHeadline debt={toKopecks(service.actual_balance)} />
       <InfoRow
         title={`${atStart >= 0 ? 'Задолженность' : 'Переплата'} на начало ${balance.month_rp} ${balance.year}`}
-        body={formatRouble(formatMoney(Math.abs(atStart)))}
+        body={formatSum(Math.abs(atStart))}
         bodyStyle={{ color: amountColor(atStart) }}
       />
       {!!formatted_payed_in_period && (

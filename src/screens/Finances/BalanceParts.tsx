@@ -5,7 +5,7 @@ import { colors, fonts, inks, layout } from '#/components/theme';
 import { WarningBlock } from '#/components/WarningBlock';
 import { EventsService } from '#/core/analytics';
 import type { Id } from '#/core/api/endpoint';
-import { formatMoney, formatRouble, type Kopecks } from '#/core/money';
+import { formatSum, type Kopecks } from '#/core/money';
 import { NavigationService } from '#/core/navigation/NavigationService';
 
 export const amountColor = (debt: Kopecks) => (debt > 0 ? inks.RED : inks.GREEN);
@@ -14,7 +14,7 @@ export const amountColor = (debt: Kopecks) => (debt > 0 ? inks.RED : inks.GREEN)
 export const AmountHeadline = ({ debt }: { debt: Kopecks }) => (
   <View style={styles.headline}>
     <OneLineText style={{ ...fonts.FONT_LT, color: amountColor(debt) }}>
-      {formatRouble(formatMoney(Math.abs(debt)))}
+      {formatSum(Math.abs(debt))}
     </OneLineText>
     <Text style={styles.caption}>{debt < 0 ? 'Переплата' : 'К оплате'}</Text>
   </View>
@@ -23,7 +23,7 @@ export const AmountHeadline = ({ debt }: { debt: Kopecks }) => (
 /** Leads to the payment form, also when nothing is owed. */
 export const PayButton = ({ accountId, debt }: { accountId: Id; debt: Kopecks }) => (
   <Button
-    title={debt > 0 ? `К оплате ${formatRouble(formatMoney(debt))}` : 'Пополнить'}
+    title={debt > 0 ? `К оплате ${formatSum(debt)}` : 'Пополнить'}
     onPress={() => {
       EventsService.setStartEvent('move_payment', { actionId: 'AccBalancePay' });
       NavigationService.navigate('AccountBalancePay', { accountId });

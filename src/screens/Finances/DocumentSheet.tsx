@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { PageRow } from '#/components/PageRow';
 import { Sheet } from '#/components/Sheet';
-import { failureOf } from '#/core/api/failure';
-import { ApiErrorCodes } from '#/core/api/Response';
+import { isCancelled } from '#/core/api/failure';
 import type { FinancialDocument } from '#/core/api/records';
 import { ask } from '#/platform/dialog';
 import { downloadReport } from '#/store/slices/report';
@@ -31,7 +30,7 @@ function DocumentForms({ document }: { document: FinancialDocument }) {
     try {
       await dispatch(downloadReport(form, document.id, documentName(form, document)));
     } catch (error) {
-      if (failureOf(error).code !== ApiErrorCodes.CANCELLED) {
+      if (!isCancelled(error)) {
         ask({
           text: 'Возможность скачивания данного документа временно недоступна',
           buttons: ['Ок'],

@@ -1,11 +1,10 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
 import { MonthModal, type MonthRange } from '#/components/MonthModal';
 import { OptionList } from '#/components/OptionList';
 import { PageRow } from '#/components/PageRow';
+import { PickerTitle } from '#/components/PickerTitle';
 import { Sheet } from '#/components/Sheet';
-import { colors, fonts, layout } from '#/components/theme';
 
 export interface Period extends MonthRange {
   title: string;
@@ -47,7 +46,7 @@ export function PeriodFilter({
 
   return (
     <>
-      <Text style={styles.label}>Выберите период</Text>
+      <PickerTitle text="Выберите период" />
       <PageRow
         iconName="calendar"
         title={period.title}
@@ -80,12 +79,3 @@ export function PeriodFilter({
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  label: {
-    ...fonts.FONT_C13,
-    paddingTop: 12,
-    paddingHorizontal: layout.PAGE_PADDING,
-    color: colors.BLACK_69,
-  },
-});

@@ -1,8 +1,7 @@
 import dayjs from 'dayjs';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Message } from '#/components/Message';
-import { ModalPicker } from '#/components/ModalPicker';
-import { AccountPlaceholder } from '#/components/Placeholder';
+import { ModalPicker, PickerPlaceholder } from '#/components/ModalPicker';
 import { useInSight } from '#/components/useInSight';
 import { type Id, sameId } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
@@ -15,7 +14,6 @@ import {
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { DevicesPicker } from './DevicesPicker';
 import { MeterSendingComponent } from './MeterSendingComponent';
-import { PickerTitle } from './PickerTitle';
 import { previousConsumption, type Readings } from './readingForm';
 
 const FAILED = 'Произошла ошибка при получении данных. Повторите попытку позже.';
@@ -46,14 +44,13 @@ export function ContractMeters({
   useInSight(() => entry?.premises ?? load(), refreshes);
 
   if (entry?.isError && !entry.premises) return <Message text={FAILED} onRetry={load} />;
-  if (!entry?.premises) return <Waiting title="Выберите объект" />;
+  if (!entry?.premises) return <PickerPlaceholder title="Выберите объект" />;
 
   const premise = entry.premises.find(({ id }) => sameId(id, chosenId)) ?? entry.premises[0];
   if (!premise) return <Message text="Для выбранного договора не обнаружено объектов" />;
 
   return (
     <>
-      <PickerTitle text="Выберите объект" />
       <ModalPicker
         title="Выберите объект"
         items={entry.premises.map(({ id, address }) => ({
@@ -103,7 +100,7 @@ function PremiseMeters({ organizationId, accountId, premiseId, refreshes, onSent
   }, []);
 
   if (entry?.isError && !entry.meters) return <Message text={FAILED} onRetry={load} />;
-  if (!entry?.meters) return <Waiting title="Выберите счетчик" />;
+  if (!entry?.meters) return <PickerPlaceholder title="Выберите счетчик" />;
 
   const devices = Object.values(entry.meters);
   const device = devices.find(({ id }) => sameId(id, chosenId)) ?? devices[0];
@@ -123,10 +120,3 @@ function PremiseMeters({ organizationId, accountId, premiseId, refreshes, onSent
     </>
   );
 }
-
-const Waiting = ({ title }: { title: string }) => (
-  <>
-    <PickerTitle text={title} />
-    <AccountPlaceholder />
-  </>
-);

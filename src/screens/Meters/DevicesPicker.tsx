@@ -4,7 +4,6 @@ import { serviceColor, serviceIcon } from '#/components/servicePresentation';
 import { colors } from '#/components/theme';
 import type { Id } from '#/core/api/endpoint';
 import type { MeterDevice, MeterStatus } from '#/core/api/records';
-import { PickerTitle } from './PickerTitle';
 
 const STATUSES: Record<MeterStatus, { subtitle: string; color?: string }> = {
   open: { subtitle: 'Идет период передачи показаний' },
@@ -35,14 +34,11 @@ interface Props {
 }
 
 export const DevicesPicker = ({ meters, selectedMeterDeviceId, onMeterDeviceChange }: Props) => (
-  <>
-    <PickerTitle text="Выберите счетчик" />
-    <ModalPicker
-      title="Выберите счетчик"
-      items={meters.map(buildMeterItem)}
-      selectedItemId={selectedMeterDeviceId}
-      onChange={onMeterDeviceChange}
-      isLastElement
-    />
-  </>
+  <ModalPicker
+    title="Выберите счетчик"
+    items={meters.map(buildMeterItem)}
+    selectedItemId={selectedMeterDeviceId}
+    onChange={onMeterDeviceChange}
+    isLastElement
+  />
 );

@@ -1,14 +1,13 @@
 import { Message } from '#/components/Message';
+import { PickerPlaceholder } from '#/components/ModalPicker';
 import { PageContentBlock } from '#/components/PageContentBlock';
 import { PageRow } from '#/components/PageRow';
-import { AccountPlaceholder } from '#/components/Placeholder';
 import { useInSight } from '#/components/useInSight';
 import type { Id } from '#/core/api/endpoint';
 import { accountFetchMeterDeviceList } from '#/store/slices/account/meters';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { buildMeterItem } from './DevicesPicker';
 import { MeterSendingComponent } from './MeterSendingComponent';
-import { PickerTitle } from './PickerTitle';
 
 interface Props {
   accountId: Id;
@@ -32,14 +31,8 @@ export function HouseholdMeters({ accountId, refreshes, onSent }: Props) {
       />
     );
   }
-  if (!entry?.meters) {
-    return (
-      <>
-        <PickerTitle text="Выберите счетчик" />
-        <AccountPlaceholder />
-      </>
-    );
-  }
+  if (!entry?.meters) return <PickerPlaceholder title="Выберите счетчик" />;
+
   const devices = Object.values(entry.meters);
   if (devices.length === 0) return <Message text="Для выбранного счета не обнаружено счетчиков" />;
 

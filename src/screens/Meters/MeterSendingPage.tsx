@@ -9,20 +9,21 @@ import { useOffers } from '#/components/useOffers';
 import { type Id, sameId } from '#/core/api/endpoint';
 import { useParams } from '#/core/navigation/NavigationService';
 import { showFailure } from '#/core/showFailure';
+import { meterStatusText } from '#/screens/Account/accountModel';
 import { accountFetchObjects } from '#/store/slices/account';
 import { useAppDispatch, useAppSelector } from '#/store/store';
-import { meterStatusText } from '../Account/accountModel';
 import { ContractMeters } from './ContractMeters';
 import { HouseholdMeters } from './HouseholdMeters';
-import { PickerTitle } from './PickerTitle';
 
 /** First page of the readings tab. */
 export const MetersTabScreen = () => <MeterSendingPage />;
 
 /** The same for one account, from wherever its meters are spoken of. */
-export const AccountPersonalMetersScreen = () => (
-  <MeterSendingPage initialAccountId={useParams('AccountPersonalMeters').accountId} />
-);
+export function AccountPersonalMetersScreen() {
+  const { accountId } = useParams('AccountPersonalMeters');
+  // Opened again for another account, the page must not go on with the first.
+  return <MeterSendingPage key={accountId} initialAccountId={accountId} />;
+}
 
 /** The choice of a personal account or contract, and the readings of its meters. */
 function MeterSendingPage({ initialAccountId }: { initialAccountId?: Id }) {
@@ -45,7 +46,6 @@ function MeterSendingPage({ initialAccountId }: { initialAccountId?: Id }) {
 
   if (objectsLoadingError && !chosen) return <ObjectsError />;
 
-  const title = isEntity ? 'Выберите договор' : 'Выберите лицевой счет';
   const what = isEntity ? 'договор компании' : 'лицевой счет';
   return (
     <Page
@@ -55,9 +55,8 @@ function MeterSendingPage({ initialAccountId }: { initialAccountId?: Id }) {
     >
       {chosen && (
         <PageContent style={styles.content}>
-          <PickerTitle text={title} />
           <ModalPicker
-            title={title}
+            title={isEntity ? 'Выберите договор' : 'Выберите лицевой счет'}
             items={accounts.map(({ object, account }) => ({
               id: account.id,
               title: `${isEntity ? 'Договор' : 'Счет'} № ${account.number}`,

@@ -2,15 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/Avatar';
 import { PageRow } from '#/components/PageRow';
 import { colors, fonts } from '#/components/theme';
-import { EventsService } from '#/core/analytics';
 import { formatFullName } from '#/core/formatFullName';
-import { NavigationService } from '#/core/navigation/NavigationService';
 import { useAppSelector } from '#/store/store';
-
-function openProfile() {
-  EventsService.setStartEvent('move_profile', { actionId: 'MnPrfl' });
-  NavigationService.navigate('Profile');
-}
+import { openProfile } from './openProfile';
 
 /** Who is signed in, on the way to the profile. */
 export function MoreTabHeader() {

@@ -4,7 +4,7 @@ import { AmountSheet } from '#/components/AmountSheet';
 import { Icon } from '#/components/Icon';
 import { OneLineText } from '#/components/OneLineText';
 import { colors, fonts, layout } from '#/components/theme';
-import { formatMoney, formatRouble, type Kopecks, moneyInput } from '#/core/money';
+import { formatSum, type Kopecks, moneyInput } from '#/core/money';
 
 interface AmountProps {
   label: string;
@@ -19,9 +19,7 @@ const Amount = ({ label, amount, right, large }: AmountProps & { large?: boolean
   <View style={[styles.field, large && styles.wide]}>
     <Text style={styles.label}>{label}</Text>
     <View style={styles.line}>
-      <OneLineText style={large ? styles.large : styles.amount}>
-        {formatRouble(formatMoney(amount))}
-      </OneLineText>
+      <OneLineText style={large ? styles.large : styles.amount}>{formatSum(amount)}</OneLineText>
       {right}
     </View>
   </View>
@@ -39,7 +37,7 @@ interface Props {
 }
 
 const suggestion = (due: Kopecks) =>
-  `${due > 0 ? 'Рекомендуемый платеж:' : 'Аванс:'} ${formatRouble(formatMoney(Math.abs(due)))}`;
+  `${due > 0 ? 'Рекомендуемый платеж:' : 'Аванс:'} ${formatSum(Math.abs(due))}`;
 
 /** An amount that a press lets the customer change. */
 export function AmountField({ label, amount, onChange, due = 0, payee, large }: Props) {

@@ -10,7 +10,7 @@ import { PageRow } from '#/components/PageRow';
 import { Sheet } from '#/components/Sheet';
 import { fonts, inks, layout } from '#/components/theme';
 import { useForm } from '#/components/useForm';
-import { formatMoney, formatRouble, type Kopecks, parseMoney } from '#/core/money';
+import { formatRouble, formatSum, parseMoney } from '#/core/money';
 import { type Rule, required } from '#/core/validation';
 import { AmountField } from './AmountField';
 import {
@@ -26,8 +26,6 @@ const NO_AMOUNT = 'Вы не заполнили сумму к оплате';
 const UNDISTRIBUTED = 'Не распределено, будет оплачено по акту без учета потребления';
 /** Once a part of the sum has a purpose, only such parts are charged. */
 const UNPAID_REST = 'Не распределено, в этот платеж не войдет';
-
-const inRoubles = (amount: Kopecks) => formatRouble(formatMoney(amount));
 
 interface Props {
   destinations: Destination[];
@@ -56,7 +54,7 @@ export function Distribution({ destinations, bill, payee, onChange }: Props) {
         />
       )}
       <CollapsiblePlatform title="Распределить назначение платежа" titleStyle={fonts.FONT_B15S}>
-        <PageRow title="Распределено" right={`${inRoubles(distributed)}\nиз ${inRoubles(sum)}`} />
+        <PageRow title="Распределено" right={`${formatSum(distributed)}\nиз ${formatSum(sum)}`} />
         {isOver ? (
           <PageRow
             title="Распределенная сумма превышает сумму платежа. Пожалуйста, скорректируйте общую сумму платежа"
@@ -67,7 +65,7 @@ export function Distribution({ destinations, bill, payee, onChange }: Props) {
           <PageRow
             title={distributed > 0 && left > 0 ? UNPAID_REST : UNDISTRIBUTED}
             titleNumberOfLines={3}
-            right={inRoubles(left)}
+            right={formatSum(left)}
             rightStyle={styles.left}
           />
         )}

@@ -1,12 +1,11 @@
 import { useState, useTransition } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Loading } from '#/components/Loading';
 import { Message } from '#/components/Message';
 import { ModalPicker } from '#/components/ModalPicker';
 import { ObjectsError } from '#/components/ObjectsError';
 import { Page } from '#/components/Page';
 import { PageContent } from '#/components/PageContent';
-import { colors, fonts, layout } from '#/components/theme';
 import { useInSight } from '#/components/useInSight';
 import { useOffers } from '#/components/useOffers';
 import { EventsService } from '#/core/analytics';
@@ -55,9 +54,6 @@ function PaymentPage({ initialAccountId }: { initialAccountId?: Id }) {
     >
       {account && (
         <PageContent style={styles.content}>
-          <Text style={styles.title}>
-            {isEntity ? 'Выберите договор' : 'Выберите лицевой счет'}
-          </Text>
           <ModalPicker
             title={isEntity ? 'Выберите договор' : 'Выберите лицевой счет'}
             items={accounts.map((item) => accountOption(item, isEntity))}
@@ -129,9 +125,4 @@ function AccountForm({ account, onPaid }: FormProps) {
 const styles = StyleSheet.create({
   content: { alignSelf: 'center', maxWidth: 560 },
   note: { paddingTop: 16 },
-  title: {
-    ...fonts.FONT_C13,
-    paddingHorizontal: layout.PAGE_PADDING,
-    color: colors.BLACK_69,
-  },
 });

@@ -1,8 +1,8 @@
 import { withLoading } from '#/components/LoadingOverlay';
 import { EventsService, productFacts } from '#/core/analytics';
 import type { Id } from '#/core/api/endpoint';
-import { failureOf, failureText, isConnectionFailure } from '#/core/api/failure';
-import { ApiErrorCodes, type Response } from '#/core/api/Response';
+import { failureText, isCancelled, isConnectionFailure } from '#/core/api/failure';
+import type { Response } from '#/core/api/Response';
 import type { PaymentInitResult, PaymentMethod } from '#/core/api/records';
 import { SUCCESS_PAYMENT_TEXT } from '#/core/constants';
 import { NavigationService } from '#/core/navigation/NavigationService';
@@ -44,7 +44,7 @@ async function once<Result>(pay: () => Promise<Result>) {
 
 async function showRefusal(error: unknown, fallback: string) {
   // The customer has left in the meantime.
-  if (failureOf(error).code === ApiErrorCodes.CANCELLED) return;
+  if (isCancelled(error)) return;
   await ask({
     title: 'Оплата не произведена',
     text: failureText(error, fallback),

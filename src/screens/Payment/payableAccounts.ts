@@ -2,12 +2,11 @@ import type { Option } from '#/components/OptionList';
 import { colors, fonts, inks } from '#/components/theme';
 import type { Account, AccountObject } from '#/core/api/records';
 import { owedFor } from '#/core/debt';
-import { formatMoney, formatRouble, type Kopecks } from '#/core/money';
+import { formatSum, type Kopecks } from '#/core/money';
 
 /** What can be paid: a personal account or a contract, with its place. */
 export interface PayableAccount extends Account {
   branchCode?: string;
-  address?: string;
   /** The address or organisation that it belongs to. */
   object: AccountObject;
 }
@@ -17,7 +16,6 @@ export const payableAccounts = (objects: AccountObject[]): PayableAccount[] =>
     object.accounts.map((account) => ({
       ...account,
       object,
-      address: object.address,
       // An organisation has one region for all its contracts.
       branchCode: object.branch?.code ?? object.accounts[0]?.branch_code,
     })),
@@ -25,7 +23,7 @@ export const payableAccounts = (objects: AccountObject[]): PayableAccount[] =>
 
 /** Only organisations are told by how much they have overpaid. */
 const owedText = (owed: Kopecks, isEntity: boolean) =>
-  owed > 0 || (owed < 0 && isEntity) ? formatRouble(formatMoney(Math.abs(owed))) : 'Оплачено';
+  owed > 0 || (owed < 0 && isEntity) ? formatSum(Math.abs(owed)) : 'Оплачено';
 
 /** The account in the list of those to choose from. */
 export function accountOption(account: PayableAccount, isEntity: boolean): Option {
@@ -34,7 +32,7 @@ export function accountOption(account: PayableAccount, isEntity: boolean): Optio
     id: account.id,
     title: `${isEntity ? 'Договор' : 'Счёт'} №${account.number}`,
     titleNumberOfLines: 3,
-    subtitle: account.address,
+    subtitle: account.object.address,
     subtitleStyle: { ...fonts.FONT_C13, color: colors.BLACK_69 },
     right: owed === undefined ? undefined : owedText(owed, isEntity),
     rightStyle: { color: (owed ?? 0) > 0 ? inks.RED : inks.GREEN },

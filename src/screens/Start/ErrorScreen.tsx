@@ -6,10 +6,9 @@ import { colors, fonts, inks, layout } from '#/components/theme';
 import { EventsService } from '#/core/analytics';
 import { AppConfig, EClientTypes } from '#/core/api/AppConfig';
 import { NavigationService, useParams } from '#/core/navigation/NavigationService';
+import { openPage } from '#/core/openPage';
 import { switchTo } from '#/core/services/switchTo';
 import { device } from '#/platform/device';
-import { ask } from '#/platform/dialog';
-import { openLink } from '#/platform/links';
 import { setClientType } from '#/store/slices/main';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { StopPage } from './StopPage';
@@ -80,10 +79,11 @@ const CertificateNotice = () => (
   </View>
 );
 
-async function openWebAccount() {
-  const isOpen = await openLink(`${AppConfig.base_protocol}${AppConfig.prod_host}/welcome/`);
-  if (!isOpen) await ask({ title: 'Ошибка', text: 'Не удалось открыть ссылку' });
-}
+const openWebAccount = () =>
+  openPage(
+    `${AppConfig.base_protocol}${AppConfig.prod_host}/welcome/`,
+    'Не удалось открыть ссылку',
+  );
 
 const styles = StyleSheet.create({
   link: { color: inks.ORANGE, textDecorationLine: 'underline' },

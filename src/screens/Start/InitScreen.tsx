@@ -11,7 +11,7 @@ import { onAppState } from '#/platform/appState';
 import { PinLock } from '#/screens/Auth/PinLock';
 import { hasLock } from '#/store/slices/security';
 import { useAppDispatch, useAppSelector } from '#/store/store';
-import { enter, showFailure, start } from './start';
+import { enter, openErrorPage, start } from './start';
 
 export function InitScreen() {
   const stepText = useAppSelector((state) => state.app.loadingText);
@@ -23,7 +23,7 @@ export function InitScreen() {
 
   useFocusEffect(
     useCallback(() => {
-      dispatch(start()).then(setOnlyLocked, (error) => showFailure('InitError', error));
+      dispatch(start()).then(setOnlyLocked, (error) => openErrorPage('InitError', error));
       // Whoever comes back from the error page starts anew.
       return () => setOnlyLocked(false);
     }, [dispatch]),

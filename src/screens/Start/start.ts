@@ -1,8 +1,8 @@
 import { EventsService, logTheError, logTheServerError } from '#/core/analytics';
 import { AppConfig, EClientTypes } from '#/core/api/AppConfig';
-import { failureOf, failureText } from '#/core/api/failure';
+import { failureText, isCancelled } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
-import { ApiErrorCodes, Response } from '#/core/api/Response';
+import { Response } from '#/core/api/Response';
 import type { AppVersions } from '#/core/api/records';
 import { NavigationService } from '#/core/navigation/NavigationService';
 import { takeStartLink } from '#/core/services/appLinks';
@@ -114,7 +114,7 @@ const signIn =
         return;
       }
     } catch (error) {
-      showFailure('InitLoginError', error);
+      openErrorPage('InitLoginError', error);
       return;
     }
     dispatch(switchTo(true));
@@ -122,11 +122,10 @@ const signIn =
   };
 
 /** Offers to begin again, unless the failure has already brought up a page of its own. */
-export function showFailure(name: string, error: unknown) {
+export function openErrorPage(name: string, error: unknown) {
   logTheServerError(name, error);
-  const isCancelled = failureOf(error).code === ApiErrorCodes.CANCELLED;
   const route = NavigationService.currentRoute();
-  if (isCancelled || route === 'Error') return;
+  if (isCancelled(error) || route === 'Error') return;
   NavigationService.navigate('Error', {
     message: failureText(error),
     disableSwap: route === 'Init',

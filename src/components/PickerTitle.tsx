@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { colors, fonts, layout } from '#/components/theme';
+import { colors, fonts, layout } from './theme';
 
 /** Stands over a picker. */
 export const PickerTitle = ({ text }: { text: string }) => <Text style={styles.title}>{text}</Text>;

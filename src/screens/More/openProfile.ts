@@ -1,0 +1,7 @@
+import { EventsService } from '#/core/analytics';
+import { NavigationService } from '#/core/navigation/NavigationService';
+
+export function openProfile() {
+  EventsService.setStartEvent('move_profile', { actionId: 'MnPrfl' });
+  NavigationService.navigate('Profile');
+}
