@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Path, Svg } from 'react-native-svg';
-import { InputCheckBox } from '#/components/InputCheckBox';
+import { InputCheckBox } from '#/components/InputChoice';
 import { colors, fonts, inks, layout } from '#/components/theme';
 import { AppConfig } from '#/core/api/AppConfig';
 import type { GreenEnergyOffer } from '#/core/api/records';
+import { openPage } from '#/core/openPage';
 import { regionalUrl } from '#/core/regions';
-import { ask } from '#/platform/dialog';
-import { openLink } from '#/platform/links';
 
 /** The month before the current one, by the number of the current. */
 const PREVIOUS_MONTH = [
@@ -24,11 +23,6 @@ const PREVIOUS_MONTH = [
   'октябре',
   'Ноябре',
 ];
-
-async function open(url: string | undefined, failure: string) {
-  if (!url || !(await openLink(url)))
-    await ask({ title: 'Ошибка', text: failure, buttons: ['OK'] });
-}
 
 interface Props {
   offer: GreenEnergyOffer;
@@ -48,20 +42,20 @@ export function GreenEnergyPaymentBanner({
   areTermsAccepted,
   onChangeTermsAccepted,
 }: Props) {
-  const openPage = () =>
-    open(regionalUrl(branchCode, '/green-energy/'), 'Не удалось открыть ссылку');
-  const openTerms = () => open(AppConfig.green_energy_link, 'Не удается открыть документ');
+  const openOffer = () =>
+    openPage(regionalUrl(branchCode, '/green-energy/'), 'Не удалось открыть ссылку');
+  const openTerms = () => openPage(AppConfig.green_energy_link, 'Не удается открыть документ');
 
   return (
     <View style={styles.banner}>
       <View style={styles.offer}>
-        <Text role="link" onPress={openPage} style={styles.title}>
+        <Text role="link" onPress={openOffer} style={styles.title}>
           {'Помогите сохранить планету\n- купите "зеленую энергию!"'}
         </Text>
         <InputCheckBox
           value={isBought}
           onValueChange={onChangeBought}
-          title={<Label text="Купить " link={'"зеленую энергию"'} onPress={openPage} />}
+          title={<Label text="Купить " link={'"зеленую энергию"'} onPress={openOffer} />}
         />
         {isBought && (
           <>

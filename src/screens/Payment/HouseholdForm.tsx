@@ -1,12 +1,12 @@
 import { type ReactNode, useReducer, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '#/components/Icon';
-import { InputCheckBox } from '#/components/InputCheckBox';
+import { InputCheckBox } from '#/components/InputChoice';
 import { Message } from '#/components/Message';
 import { colors, fonts, layout } from '#/components/theme';
 import { KvApi } from '#/core/api/KvApi';
 import type { BalanceSummary } from '#/core/api/records';
-import { formatMoney, formatRouble, type Kopecks, toRoubles } from '#/core/money';
+import { formatSum, type Kopecks, toRoubles } from '#/core/money';
 import { AdvanceReceiptLine } from '#/screens/Finances/AdvanceReceiptLine';
 import type { AccountBalanceEntry } from '#/store/slices/accountBalance';
 import { useAppSelector } from '#/store/store';
@@ -106,7 +106,7 @@ export function HouseholdForm({ account, balance, options, isRefreshing, onPaid 
           <Text style={styles.totalTitle}>
             {bill.paysAdvance ? 'Общая сумма с учетом авансового платежа:' : 'Общая сумма: '}
           </Text>
-          <Text style={styles.totalSum}>{formatRouble(formatMoney(bill.total))}</Text>
+          <Text style={styles.totalSum}>{formatSum(bill.total)}</Text>
         </View>
       )}
 
