@@ -3,11 +3,11 @@ import { ActivityIndicator, Keyboard, StyleSheet, Text, View } from 'react-nativ
 import { TopLayer } from '#/platform/TopLayer';
 import { colors, fonts, layout } from './theme';
 
-let texts: string[] = [];
+let running: { text: string }[] = [];
 let redraw = () => {};
 
-function show(next: string[]) {
-  texts = next;
+function show(next: typeof running) {
+  running = next;
   redraw();
 }
 
@@ -20,11 +20,12 @@ export async function withLoading<Result>(
   { text = 'Загрузка...' }: { text?: string } = {},
 ): Promise<Result> {
   Keyboard.dismiss();
-  show([...texts, text]);
+  const own = { text };
+  show([...running, own]);
   try {
     return await action();
   } finally {
-    show(texts.toSpliced(texts.lastIndexOf(text), 1));
+    show(running.filter((other) => other !== own));
   }
 }
 
@@ -37,7 +38,7 @@ const subscribe = (listener: () => void) => {
 
 /** Mounted once, at the root. */
 export function LoadingOverlay() {
-  const text = useSyncExternalStore(subscribe, () => texts.at(-1));
+  const text = useSyncExternalStore(subscribe, () => running.at(-1)?.text);
   if (text === undefined) return null;
   return (
     <TopLayer>
