@@ -33,7 +33,6 @@ export function Button({
       role="button"
       aria-label={title}
       aria-busy={isLoading}
-      aria-disabled={disabled || isLoading}
       disabled={disabled || isLoading}
       onPress={() => {
         Keyboard.dismiss();

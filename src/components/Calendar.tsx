@@ -6,7 +6,7 @@ import { IconButton } from './IconButton';
 import { colors, fonts, inks, layout } from './theme';
 
 interface Props {
-  /** The chosen day; the calendar opens on it, else on `today`. */
+  /** The chosen day, on which the calendar opens; until there is one, today. */
   value?: Dayjs;
   today: Dayjs;
   onChange: (date: Dayjs) => void;
@@ -16,8 +16,8 @@ interface Props {
 
 const WEEK = ['Пн', 'Вт', 'Ср', 'Чт', 'Пт', 'Сб', 'Вс'];
 
-export function Calendar({ value, today, onChange, withoutDays = false }: Props) {
-  const [shown, setShown] = useState((value ?? today).startOf('month'));
+export function Calendar({ today, value = today, onChange, withoutDays = false }: Props) {
+  const [shown, setShown] = useState(value.startOf('month'));
   const [showsMonths, setShowsMonths] = useState(withoutDays);
   const step = showsMonths ? 'year' : 'month';
   const month = monthNames[shown.month()];

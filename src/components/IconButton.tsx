@@ -15,7 +15,6 @@ export const IconButton = ({ label, onPress, disabled, style, color, ...icon }: 
   <Pressable
     role="button"
     aria-label={label}
-    aria-disabled={disabled}
     disabled={disabled}
     onPress={onPress}
     style={({ pressed }) => [styles.area, style, pressed && styles.pressed]}

@@ -1,9 +1,8 @@
 import { useEffect } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
 import type { Branch } from '#/core/api/records';
 import { builtinBranches } from '#/core/regions';
 import { loadBranches } from '#/store/slices/auth';
-import type { AppDispatch, RootState } from '#/store/types';
+import { useAppDispatch, useAppSelector } from '#/store/store';
 import type { InputFieldProps } from './InputField';
 import { InputPicker } from './InputPicker';
 
@@ -16,11 +15,10 @@ interface Props extends InputFieldProps {
 
 /** The region whose company serves the customer. */
 export function InputBranch({ value, onValueChange, title, placeholder, ...field }: Props) {
-  const dispatch = useDispatch<AppDispatch>();
-  const clientType = useSelector((state: RootState) => state.main.clientType);
-  const withoutServer = useSelector((state: RootState) => state.app.isBranchesWithoutApi);
-  const loaded = useSelector((state: RootState) => state.auth.branches[clientType]);
-  const load = () => dispatch(loadBranches());
+  const dispatch = useAppDispatch();
+  const clientType = useAppSelector((state) => state.main.clientType);
+  const withoutServer = useAppSelector((state) => state.app.isBranchesWithoutApi);
+  const loaded = useAppSelector((state) => state.auth.branches[clientType]);
 
   useEffect(() => {
     if (!withoutServer) dispatch(loadBranches());
@@ -43,7 +41,7 @@ export function InputBranch({ value, onValueChange, title, placeholder, ...field
         loaded.error &&
         'Ошибка при загрузке регионов, пожалуйста попробуйте еще раз или повторите попытку позже'
       }
-      onRetry={load}
+      onRetry={() => dispatch(loadBranches())}
     />
   );
 }

@@ -69,7 +69,6 @@ export function InputPicker<Item extends Choice>(props: List<Item> & (One<Item> 
           role="button"
           aria-label={[title, text || placeholder].filter(Boolean).join(': ')}
           aria-expanded={isOpen}
-          aria-disabled={disabled}
           disabled={disabled}
           onPress={() => setOpen(true)}
           style={styles.line}

@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
-import { useDispatch } from 'react-redux';
 import { initialLoading } from '#/core/services/initialLoading';
 import { quietly } from '#/store/request';
-import type { AppDispatch } from '#/store/types';
+import { useAppDispatch } from '#/store/store';
 import { Page } from './Page';
 
 /** Stands in for a page that needs the customer's accounts while those could not be loaded. */
 export function ObjectsError({ header }: { header?: ReactNode }) {
-  const dispatch = useDispatch<AppDispatch>();
+  const dispatch = useAppDispatch();
   return (
     <Page
       header={header}

@@ -52,7 +52,6 @@ export function PageRow({ onPress, disabled = false, style, ...content }: PageRo
       aria-checked={checked}
       aria-expanded={expanded}
       aria-busy={isBusy}
-      aria-disabled={disabled || isBusy}
       disabled={disabled || isBusy}
       onPress={onPress}
       style={({ pressed }) => [

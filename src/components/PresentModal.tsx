@@ -1,12 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { G, Path, Rect, Svg } from 'react-native-svg';
-import { useDispatch, useSelector } from 'react-redux';
 import { EventsService } from '#/core/analytics';
 import { AppConfig } from '#/core/api/AppConfig';
 import { ask } from '#/platform/dialog';
 import { openLink } from '#/platform/links';
 import { showPresentModal } from '#/store/slices/app';
-import type { AppDispatch, RootState } from '#/store/types';
+import { useAppDispatch, useAppSelector } from '#/store/store';
 import { Button } from './Button';
 import { InfoModalCenter } from './InfoModalCenter';
 import { colors, fonts, inks, layout } from './theme';
@@ -36,8 +35,8 @@ interface Props {
 
 /** Offers a partner's gift once, after something that the company likes to see. */
 export function PresentModal({ actionType, visible, onClose }: Props) {
-  const dispatch = useDispatch<AppDispatch>();
-  const isOffered = useSelector((state: RootState) => state.app.showPresentModal);
+  const dispatch = useAppDispatch();
+  const isOffered = useAppSelector((state) => state.app.showPresentModal);
 
   const close = () => {
     dispatch(showPresentModal(false));

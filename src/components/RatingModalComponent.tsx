@@ -1,14 +1,13 @@
 import Star from 'lucide-react-native/icons/star';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { EventsService } from '#/core/analytics';
 import type { Id } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
 import { visitStore } from '#/core/services/openStore';
 import { device } from '#/platform/device';
 import { createTicket } from '#/store/slices/tickets';
-import type { AppDispatch } from '#/store/types';
+import { useAppDispatch } from '#/store/store';
 import { Button } from './Button';
 import { InputText } from './InputText';
 import { Sheet } from './Sheet';
@@ -65,7 +64,7 @@ export const RatingModalComponent = ({ visible, ...form }: Props) => (
 const GOOD = 4;
 
 function Rating({ sourceId = 'none', personalData, onClose }: FormProps) {
-  const dispatch = useDispatch<AppDispatch>();
+  const dispatch = useAppDispatch();
   const [step, setStep] = useState<'rating' | 'complaint' | 'sent'>('rating');
   const [rating, setRating] = useState(5);
   const [isReviewed, setReviewed] = useState(false);

@@ -1,8 +1,8 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import type { TextInputInstance, TextInputProps } from 'react-native';
 import { StyleSheet, TextInput } from 'react-native';
-import { applyMask, editMasked, type Typed } from '#/core/masks';
-import { placeCursor, typedOf } from '#/platform/textCursor';
+import { applyMask, editMasked } from '#/core/masks';
+import { placeCursor, type Typed, typedOf } from '#/platform/textCursor';
 import { FieldLine } from './FieldLine';
 import { colors, fonts, inks, layout } from './theme';
 

@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { useDispatch, useStore } from 'react-redux';
 import type { Id } from '#/core/api/endpoint';
 import { toggleShowNps } from '#/store/slices/profile';
-import type { AppDispatch, RootState } from '#/store/types';
+import { store, useAppDispatch } from '#/store/store';
 import { PresentModal, reportGift } from './PresentModal';
 import { RatingModalComponent } from './RatingModalComponent';
 
@@ -18,14 +17,13 @@ const OCCASIONS = {
  * rating when the server wants one. The screen draws `offers` and calls `makeOffer`.
  */
 export function useOffers(occasion: keyof typeof OCCASIONS, accountId?: Id) {
-  const dispatch = useDispatch<AppDispatch>();
-  const { getState } = useStore<RootState>();
+  const dispatch = useAppDispatch();
   const [shown, setShown] = useState<'gift' | 'rating'>();
   const { gift, rating } = OCCASIONS[occasion];
   const close = () => setShown(undefined);
 
   const makeOffer = async ({ withGift = true } = {}) => {
-    if (withGift && getState().app.showPresentModal) {
+    if (withGift && store.getState().app.showPresentModal) {
       reportGift(gift);
       setShown('gift');
     } else if (await dispatch(toggleShowNps(occasion))) {
