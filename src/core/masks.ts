@@ -1,15 +1,10 @@
+import type { Typed } from '#/platform/textCursor';
 import { digitsOf } from './phone';
 
 /** In a pattern "9" stands for a digit; every other character is drawn as it is. */
 const PLACE = '9';
 
 export const PHONE_PATTERN = '+7 (999) 999-99-99';
-
-export interface Typed {
-  text: string;
-  /** Characters to the left of the text cursor. */
-  caret: number;
-}
 
 const isDigit = (character = '') => /\d/.test(character);
 

@@ -1,8 +1,8 @@
 import type { TextInputChangeEvent, TextInputInstance } from 'react-native';
 
-interface Typed {
+export interface Typed {
   text: string;
-  /** Characters to the left of the cursor. */
+  /** Characters to the left of the text cursor. */
   caret: number;
 }
 

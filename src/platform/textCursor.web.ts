@@ -1,9 +1,5 @@
 import type { TextInputChangeEvent, TextInputInstance } from 'react-native';
-
-interface Typed {
-  text: string;
-  caret: number;
-}
+import type { Typed } from './textCursor';
 
 export const typedOf = (event: TextInputChangeEvent): Typed => {
   const { value, selectionEnd } = event.target as unknown as HTMLInputElement;
