@@ -1,7 +1,8 @@
 import { ask } from '#/platform/dialog';
-import { dial } from '#/platform/links';
+import { openLink } from '#/platform/links';
 
 /** Devices that can't call show the number. */
 export async function callPhone(phone: string) {
-  if (!(await dial(phone))) await ask({ title: 'Не удалось позвонить', text: phone });
+  const isCalled = await openLink(`tel:${phone.replace(/[^\d+]/g, '')}`);
+  if (!isCalled) await ask({ title: 'Не удалось позвонить', text: phone });
 }

@@ -7,9 +7,6 @@ export const openLink = (url: string): Promise<boolean> =>
     () => false,
   );
 
-export const dial = (phone: string): Promise<boolean> =>
-  openLink(`tel:${phone.replace(/[^\d+]/g, '')}`);
-
 /** The link that started the application. */
 export const startLink = async (): Promise<string | null> =>
   (await Linking.getInitialURL()) ?? null;

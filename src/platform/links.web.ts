@@ -11,9 +11,6 @@ export async function openLink(url: string): Promise<boolean> {
   return page !== null;
 }
 
-export const dial = (phone: string): Promise<boolean> =>
-  openLink(`tel:${phone.replace(/[^\d+]/g, '')}`);
-
 /** The address the app was opened with. A query may hold a token, so it doesn't stay on view. */
 export async function startLink(): Promise<string | null> {
   const { href, search } = window.location;
