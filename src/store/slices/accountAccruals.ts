@@ -22,7 +22,8 @@ export const accountAccruals = reducer;
 export const fetchAccountAccruals =
   (accountId: Id, force = false): Operation<Promise<unknown>> =>
   async (dispatch, getState) => {
-    if (getState().accountAccruals[accountId] && !force) return;
+    const held = getState().accountAccruals[accountId];
+    if (held && !held.isLoading && !force) return;
     const load = () =>
       request(dispatch, {
         marks: entryMarks(actions.changed, accountId),

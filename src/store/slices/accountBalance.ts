@@ -76,14 +76,15 @@ function figuresOf({ balance, periods }: BalanceReply) {
 export const fetchAccountBalance =
   (accountId: Id, force = false): Operation<Promise<{ balance?: BalanceSummary }>> =>
   async (dispatch, getState) => {
-    const { accountBalance, main, account } = getState();
-    const held = accountBalance.entries[accountId];
+    const heldNow = () => getState().accountBalance.entries[accountId];
+    const held = heldNow();
     if (held && !held.isLoading && !force) return held;
 
     const load = async () => {
+      const { main, account } = getState();
       const reply = await request(dispatch, {
         marks: entryMarks(actions.changed, accountId),
-        isReload: Boolean(held?.balance ?? held?.periods),
+        isReload: Boolean(heldNow()?.balance ?? heldNow()?.periods),
         event: 'target_action_main',
         call: (): Promise<Response<BalanceReply>> => {
           if (!main.isEntity) return KvApi.getAccountBalance({ account_id: accountId });
