@@ -3,6 +3,7 @@ import { AppConfig } from '#/core/api/AppConfig';
 import { KvApi } from '#/core/api/KvApi';
 import { deleteAllFiles } from '#/platform/files';
 import { sessionEnded } from '#/store/rootReducer';
+import { dropTokens } from '#/store/slices/user';
 import { save, store } from '#/store/store';
 import { forgetModalMarks } from './infoModals';
 import { stopListenLogout } from './relock';
@@ -14,9 +15,7 @@ export const LogoutService = {
     // The session may have waited behind the PIN lock, out of the server client's reach.
     const { token } = store.getState().user;
     KvApi.setToken(token?.token_type, token?.access_token);
-    // Leaves with the token that it ends. The customer doesn't wait for the answer.
-    KvApi.logout().catch(() => {});
-    KvApi.setToken(null, null);
+    store.dispatch(dropTokens());
     KvApi.configure(AppConfig.prod_host);
     stopListenLogout();
     store.dispatch(sessionEnded());

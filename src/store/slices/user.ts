@@ -54,7 +54,7 @@ export const saveUserTokens =
     dispatch(actions.saveTokens(token));
   };
 
-/** Ends a session that the customer has not entered. */
+/** Ends the session on the server too; nobody waits for its answer. */
 export const dropTokens = (): Operation => (dispatch) => {
   // Leaves with the token that it ends.
   KvApi.logout().catch(() => {});
