@@ -6,7 +6,7 @@ const monthAgo = (ago: number) => dayjs().startOf('month').subtract(ago, 'month'
 
 export const HISTORY_MONTHS = 30;
 
-const pastMonths = Array.from({ length: HISTORY_MONTHS }, (_, ago) => ago);
+export const pastMonths = Array.from({ length: HISTORY_MONTHS }, (_, ago) => ago);
 
 export const periodOf = (ago: number) => formatPeriod(monthAgo(ago));
 export const dateIn = (ago: number, day: number) => formatDate(monthAgo(ago).date(day));

@@ -69,15 +69,19 @@ test('a paid debt is gone once the customer agreed on the bank page', async () =
   });
 });
 
-test('a payment of a contract closes the chosen document first, then the oldest', async () => {
+async function enterOrganization() {
   const { login } = customers.organization;
   const { user } = (await KvApi.loginEntity({ login_type: 'login', login, password })).content;
   KvApi.setToken(user.token_type, user.access_token);
   const [organization] = (await KvApi.getOrganizations()).content.organizations;
-  const contract = {
+  return {
     organization_id: organization?.id ?? '',
     account_id: organization?.accounts[0]?.id ?? '',
   };
+}
+
+test('a payment of a contract closes the chosen document first, then the oldest', async () => {
+  const contract = await enterOrganization();
   const openDocuments = async () =>
     (await KvApi.getEntityAccountBalance(contract)).content.periods[1]?.last?.docs ?? [];
   const [older, newer] = await openDocuments();
@@ -91,6 +95,21 @@ test('a payment of a contract closes the chosen document first, then the oldest'
   });
   await payAt(content.url);
   expect(await openDocuments()).toMatchObject([{ id: older?.id, debt: 31_100 }]);
+});
+
+test('documents of past years can be downloaded like the latest ones', async () => {
+  const window = { period_from: '01.2000', period_to: '12.2999' };
+  const contract = await enterOrganization();
+  const { content } = await KvApi.getEntityAccrualsStatistics({ ...contract, ...window });
+  const oldest = content.accruals_mobile.at(-1)?.docs?.[0];
+  const report = await KvApi.getReport({ doc_type: 'zsf', doc_id: oldest?.id ?? '' });
+  expect(report.content.link).toContain('/documents/');
+});
+
+test('a file for an appeal is kept', async () => {
+  const picture = { uri: 'data:image/png;base64,AAAA', name: 'a.png', type: 'image/png' };
+  const { files } = (await KvApi.uploadTicketFiles(picture)).content;
+  expect([...server.state.files.keys()]).toEqual(files.map(({ id }) => id));
 });
 
 test('readings show up in the next answers, and too low ones are refused by zone', async () => {

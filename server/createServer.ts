@@ -57,12 +57,12 @@ interface Disturbance {
   drop?: boolean;
 }
 
-export interface ReceivedCall {
+interface ReceivedCall {
   operation: CallName;
   params: unknown;
 }
 
-export type Env = { Bindings: HttpBindings };
+type Env = { Bindings: HttpBindings };
 
 const refusalBody = ({ code, message, data }: RefusalContent) => ({
   error: 1,
@@ -79,11 +79,12 @@ const queryOf = (c: Context): Record<string, unknown> =>
   );
 
 async function storeUpload(c: Context, state: State, part: string) {
-  const file = (await c.req.parseBody())[part];
+  // A part named like a list, as "files[]", is read as one.
+  const [file] = [(await c.req.parseBody())[part]].flat();
   if (!(file instanceof File)) throw new Refusal({ code: 'no_file', message: 'Файл не получен' });
   const id = String(newId());
   const content = new Uint8Array(await file.arrayBuffer());
-  state.files.set(id, { name: file.name, type: file.type, content });
+  state.files.set(id, { type: file.type, content });
   return { uri: id, name: file.name, type: file.type };
 }
 
@@ -93,6 +94,8 @@ export interface RunningServer {
   state: State;
   /** Every call received, in order. */
   requests: ReceivedCall[];
+  /** What the calls of one operation carried. */
+  received: (operation: CallName) => unknown[];
   refuse: (operation: CallName, refusal: RefusalContent) => void;
   /** Answers only after some milliseconds. */
   wait: (operation: CallName, milliseconds: number) => void;
@@ -199,6 +202,8 @@ export async function createServer({ port = 0, state = seed() } = {}): Promise<R
     url: `http://localhost:${usedPort}`,
     state,
     requests,
+    received: (operation) =>
+      requests.filter((call) => call.operation === operation).map(({ params }) => params),
     refuse: (operation, refusal) => disturb(operation, { refusal }),
     wait: (operation, wait) => disturb(operation, { wait }),
     drop: (operation) => disturb(operation, { drop: true }),

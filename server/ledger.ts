@@ -18,6 +18,9 @@ export const accrued = (account: Account, service: Service, ago: number): Kopeck
     ),
   );
 
+export const accruedIn = (account: Account, ago: number): Kopecks =>
+  sumMoney(account.services.map((service) => accrued(account, service, ago)));
+
 /** What a service was owed when a month ended; a household pays every bill in the next month. */
 export function closingBalance(account: Account, service: Service, ago: number): Kopecks {
   const { owes } = service;
@@ -60,6 +63,26 @@ export function payAmount(account: Account, amount: Kopecks) {
 
 export const unpaid = (bill: Bill): Kopecks => bill.amount - bill.paid;
 const debtOf = (account: Account): Kopecks => sumMoney(account.bills.map(unpaid));
+
+/** The contract's own documents, and for earlier months one paid invoice each. */
+export function billsIn(account: Account, ago: number): Bill[] {
+  const known = account.bills.filter((bill) => bill.ago === ago);
+  if (known.length || ago < 3) return known;
+  const amount = accruedIn(account, ago);
+  const id = account.id * 100 + ago;
+  return [
+    {
+      id,
+      ago,
+      type: 'zsf',
+      number: `${id % 1000}/${ago}`,
+      date: dateIn(ago, 28),
+      amount,
+      settled: amount,
+      paid: amount,
+    },
+  ];
+}
 
 export function payBill(bill: Bill, amount: Kopecks) {
   const part = Math.min(amount, unpaid(bill));

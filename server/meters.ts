@@ -52,7 +52,7 @@ export function readingsOf(meter: Meter, ago: number): number[] {
   });
 }
 
-/** The months with readings, newest first. */
+/** Whether a reading was given for a month. */
 export const hasReadings = (meter: Meter, ago: number) =>
   ago < HISTORY_MONTHS && (ago > 0 || !!meter.sent);
 

@@ -55,5 +55,8 @@ export const placeOf = (customer: Customer, id: Id) =>
   customer.places.find((place) => sameId(place.id, id)) ??
   refuse('organization_not_found', 'Организация не найдена');
 
+export const byId = <Item extends { id: Id }>(items: Item[]) =>
+  Object.fromEntries(items.map((item) => [String(item.id), item]));
+
 export const page = <Item>(items: Item[], { limit = 100, offset = 0 }) =>
   items.slice(offset, offset + limit);

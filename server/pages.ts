@@ -47,10 +47,10 @@ export function addPages<E extends Env>(app: Hono<E>, state: State) {
     serveStatic({
       root: BUILT_APP,
       onFound: (path, c) =>
-        // Names of built files change with their content, those of pages do not.
+        // A name with a hash changes with its content.
         c.header(
           'Cache-Control',
-          path.endsWith('.html') ? 'no-cache' : 'public, max-age=31536000, immutable',
+          /[\da-f]{32}/.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
         ),
     }),
   );

@@ -184,7 +184,6 @@ export interface Transaction {
 }
 
 interface StoredFile {
-  name: string;
   type: string;
   content: Uint8Array<ArrayBuffer>;
 }

@@ -1,3 +1,4 @@
+import { sameId } from '#/core/api/endpoint';
 import { dayOffset } from '../calendar';
 import { type Operations, refuse } from '../operations';
 
@@ -103,7 +104,7 @@ export const contentOperations = {
     notifications.archive.unshift(...notifications.new.splice(0));
   },
   pressModalButton: ({ banner_id }, { customer }) => {
-    customer.modals = customer.modals.filter(({ id }) => String(id) !== String(banner_id));
+    customer.modals = customer.modals.filter(({ id }) => !sameId(id, banner_id));
   },
   setUserDeviceToken: ({ device_id }) => {
     if (!device_id) refuse('no_device', 'Не указано устройство');

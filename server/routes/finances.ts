@@ -9,12 +9,14 @@ import type {
   PaymentOptions,
   ServiceAccrual,
 } from '#/core/api/records';
-import { formatMoney, type Kopecks, sumMoney, toRoubles } from '#/core/money';
-import { dateIn, monthsWithin, monthWords, periodOf, today } from '../calendar';
+import { formatMoney, type Kopecks, sumMoney, toKopecks, toRoubles } from '#/core/money';
+import { dateIn, monthsWithin, monthWords, pastMonths, periodOf, today } from '../calendar';
 import { documentLink } from '../documents';
 import {
   accrued,
+  accruedIn,
   balanceOf,
+  billsIn,
   closingBalance,
   correctionOf,
   owed,
@@ -120,7 +122,7 @@ function serviceAccrual(
     current_data: meter && zones(readingsOf(meter, ago)),
     consumption: zones(units),
     cost: byZone(service.prices.slice(0, units.length).map(toRoubles), (price) =>
-      price.toFixed(2).replace('.', ','),
+      formatMoney(toKopecks(price)),
     ),
     calculation_type: byZone(
       units.map(() => (meter ? 'По прибору учета' : 'По нормативу')),
@@ -130,7 +132,7 @@ function serviceAccrual(
 }
 
 export function accrualRecord(account: Account, ago: number): Accrual {
-  const total = sumMoney(account.services.map((service) => accrued(account, service, ago)));
+  const total = accruedIn(account, ago);
   return {
     month: monthWords(ago).name,
     year: monthWords(ago).year,
@@ -238,7 +240,7 @@ function contractPeriods({ bills, payments, advance }: Account) {
 
 const billOf = (customer: Customer, id: string | number) =>
   accountsOf(customer)
-    .flatMap(({ bills }) => bills)
+    .flatMap((account) => pastMonths.flatMap((ago) => billsIn(account, ago)))
     .find((bill) => sameId(bill.id, id));
 
 export const financeOperations = {
@@ -257,16 +259,18 @@ export const financeOperations = {
   getReceipt: ({ account_id, period }, { customer, origin }) => {
     const account = accountOf(customer, account_id);
     const [ago] = monthsWithin({ period_from: period, period_to: period });
-    const isAdvance = !!account.advanceOffer && period.startsWith('12.');
-    if (!isAdvance && !ago) return {};
-    const lines = account.services.map(
-      (service) => `${service.name}: ${formatMoney(accrued(account, service, ago || 1))} ₽`,
-    );
+    const advance = period.startsWith('12.') && account.advanceOffer;
+    if (!ago && !advance) return {};
+    const lines = ago
+      ? account.services.map(
+          (service) => `${service.name}: ${formatMoney(accrued(account, service, ago))} ₽`,
+        )
+      : [`Аванс: ${formatMoney(advance || 0)} ₽`];
     return {
       link: documentLink(origin, `receipt-${period}.pdf`, [
         `Квитанция за ${period}`,
         `Лицевой счет № ${account.number}`,
-        ...(isAdvance ? [`Аванс: ${formatMoney(account.advanceOffer ?? 0)} ₽`] : lines),
+        ...lines,
       ]),
     };
   },

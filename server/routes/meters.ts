@@ -1,17 +1,13 @@
-import type { Id } from '#/core/api/endpoint';
-import { sameId } from '#/core/api/endpoint';
+import { type Id, sameId } from '#/core/api/endpoint';
 import { VALIDATION_ERROR } from '#/core/api/Response';
 import type { Amount, PremiseMeterInfo, Zone } from '#/core/api/records';
 import { formatMoney, toKopecks, toRoubles } from '#/core/money';
 import { today } from '../calendar';
 import { byZone, meterRecord, namesOf, readingText } from '../meters';
-import { accountOf, type Operations, page, refuse } from '../operations';
+import { accountOf, byId, type Operations, page, refuse } from '../operations';
 import { type Account, accountsOf, type Customer, type Meter } from '../state';
 
-const byId = <Item extends { id: Id }>(items: Item[]) =>
-  Object.fromEntries(items.map((item) => [String(item.id), item]));
-
-const inPremise = (account: Account, premiseId: Id) =>
+export const inPremise = (account: Account, premiseId: Id) =>
   account.meters.filter(({ premise }) => sameId(premise, premiseId));
 
 export const meterOf = (customer: Customer, id: Id) =>

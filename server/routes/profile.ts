@@ -1,8 +1,11 @@
 import { type Id, sameId } from '#/core/api/endpoint';
-import type { ClientContact, ContactType } from '#/core/api/records';
-import { type Call, type Operations, refuse, refuseField } from '../operations';
+import type { ClientContact, ClientProfile, ContactType } from '#/core/api/records';
+import { byId, type Call, type Operations, refuse, refuseField } from '../operations';
 import { type Contact, type Customer, newId } from '../state';
 import { checkCode, findCustomer } from './signIn';
+
+export const fullName = ({ surname, name, patronymic }: ClientProfile) =>
+  [surname, name, patronymic].filter(Boolean).join(' ');
 
 /** "+7912*****34" */
 const shown = ({ type, value }: Contact) =>
@@ -92,9 +95,7 @@ export const profileOperations = {
   },
 
   loadContacts: (_, { customer }) => ({
-    contacts: Object.fromEntries(
-      customer.contacts.map((contact) => [String(contact.id), contactRecord(contact)]),
-    ),
+    contacts: byId(customer.contacts.map(contactRecord)),
   }),
   addContact: sendContactCode,
   refreshContactCode: sendContactCode,

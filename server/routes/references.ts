@@ -2,6 +2,7 @@ import { formatMoney } from '#/core/money';
 import { dateIn } from '../calendar';
 import { meterRecord } from '../meters';
 import { type Operations, placeOf } from '../operations';
+import { fullName } from './profile';
 
 /** Read-only lists of the settings. */
 export const referenceOperations = {
@@ -73,7 +74,7 @@ export const referenceOperations = {
         number,
         object: { address },
         owner: {
-          fio: [client.surname, client.name, client.patronymic].filter(Boolean).join(' '),
+          fio: fullName(client),
           fio_splitted: {
             surname: client.surname,
             name: client.name,

@@ -1,14 +1,13 @@
-import { type Id, sameId } from '#/core/api/endpoint';
 import type { MeterReadingHistoryItem, Zone } from '#/core/api/records';
 import { formatMoney, type Kopecks, toRoubles } from '#/core/money';
 import { dateIn, monthsWithin, periodOf, periodTitle } from '../calendar';
 import { documentLink } from '../documents';
-import { accrued, paymentsIn } from '../ledger';
+import { billsIn, paymentsIn } from '../ledger';
 import { byZone, consumption, hasReadings, namesOf, readingsOf, readingText } from '../meters';
 import { accountOf, type Operations, page } from '../operations';
-import type { Account, Bill, Meter } from '../state';
+import type { Account, Meter } from '../state';
 import { accrualRecord, billName } from './finances';
-import { meterOf } from './meters';
+import { inPremise, meterOf } from './meters';
 
 const VAT = 22;
 
@@ -46,29 +45,6 @@ function readingHistory(
         source: [origin(meter, ago)],
       })),
   );
-}
-
-const metersIn = ({ meters }: Account, premiseId: Id) =>
-  meters.filter(({ premise }) => sameId(premise, premiseId));
-
-/** The contract's own documents, and for earlier months one paid invoice each. */
-function billsIn(account: Account, ago: number): Bill[] {
-  const known = account.bills.filter((bill) => bill.ago === ago);
-  if (known.length || ago < 3) return known;
-  const amount = account.services.reduce((sum, service) => sum + accrued(account, service, ago), 0);
-  const id = account.id * 100 + ago;
-  return [
-    {
-      id,
-      ago,
-      type: 'zsf',
-      number: `${id % 1000}/${ago}`,
-      date: dateIn(ago, 28),
-      amount,
-      settled: amount,
-      paid: amount,
-    },
-  ];
 }
 
 const withoutTax = (amount: Kopecks) => Math.round((amount * 100) / (100 + VAT));
@@ -195,7 +171,7 @@ export const statisticsOperations = {
   },
   getEntityMetersData: ({ account_id, premise_id, ...params }, { customer }) => ({
     meter_data: page(
-      readingHistory(metersIn(accountOf(customer, account_id), premise_id), params, (value) => ({
+      readingHistory(inPremise(accountOf(customer, account_id), premise_id), params, (value) => ({
         value,
       })),
       params,
@@ -204,7 +180,7 @@ export const statisticsOperations = {
   downloadEntityMetersStatistics: ({ account_id }, call) =>
     exportFile(call.origin, 'readings', accountOf(call.customer, account_id)),
   getEntityConsumptions: ({ account_id, premise_id, service_id, ...params }, { customer }) => {
-    const meters = metersIn(accountOf(customer, account_id), premise_id).filter(
+    const meters = inPremise(accountOf(customer, account_id), premise_id).filter(
       ({ service }) => service.code === service_id,
     );
     const consumptions = monthsWithin(params).flatMap((ago) =>

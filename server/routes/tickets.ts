@@ -5,6 +5,7 @@ import { today } from '../calendar';
 import { documentLink } from '../documents';
 import { accountOf, type Operations, page, refuse } from '../operations';
 import { accountsOf, type Customer, newId } from '../state';
+import { fullName } from './profile';
 
 type Catalogue = Record<string, { name: string; reasons: Record<string, string> }>;
 
@@ -164,7 +165,7 @@ export const ticketOperations = {
         },
       },
       user: {
-        fio: [client.surname, client.name, client.patronymic].filter(Boolean).join(' '),
+        fio: fullName(client),
         contacts: { phone: main(mainContacts.phone), email: main(mainContacts.email) },
         ...(kind === EClientTypes.ENTITY
           ? {
