@@ -1,16 +1,10 @@
 import type { Page } from '@playwright/test';
-import { button, rememberSignIn } from './steps';
+import { accountsOf } from '../server/state';
+import { button, openAccount } from './steps';
 import { expect, test } from './test';
 
 const DEBT = '630012004571';
 const PAID = '630012009902';
-
-async function openAccount(page: Page, number: string, customer?: 'organization') {
-  await rememberSignIn(page, customer ?? 'household');
-  await page.goto('/');
-  await page.getByRole('button', { name: number }).click();
-  await expect(page.getByRole('heading', { name: `№${number}` })).toBeVisible();
-}
 
 const balanceCard = (page: Page) => page.getByRole('button', { name: /^Задолженность/ });
 
@@ -58,10 +52,7 @@ test('a balance that could not be loaded does not read as nothing owed', async (
 test('a refresh brings the new debt', async ({ page, server }) => {
   await openAccount(page, PAID);
   await expect(balanceCard(page)).toContainText('Отсутствует');
-  const account = server.state.customers
-    .flatMap(({ places }) => places)
-    .flatMap(({ accounts }) => accounts)
-    .find(({ number }) => number === PAID);
+  const account = server.state.customers.flatMap(accountsOf).find(({ number }) => number === PAID);
   for (const service of account?.services ?? []) service.paid = -12_345;
   await button(page, 'Обновить').click();
   await expect(balanceCard(page)).toContainText('123,45 ₽');

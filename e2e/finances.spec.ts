@@ -1,19 +1,7 @@
 import type { Page } from '@playwright/test';
 import { dateIn, periodOf, periodTitle } from '../server/calendar';
-import { demoLogins } from '../server/seed';
-import { button, signIn } from './steps';
+import { button, openAccount } from './steps';
 import { expect, test } from './test';
-
-const { household, organization } = demoLogins.customers;
-
-async function openAccount(
-  page: Page,
-  number: string,
-  customer: Parameters<typeof signIn>[1] = household,
-) {
-  await signIn(page, customer);
-  await page.getByRole('button', { name: number }).click();
-}
 
 /** The kind and the first letters of the file that a press opens in a tab of its own. */
 async function openedFile(page: Page, press: () => Promise<void>) {
@@ -120,7 +108,7 @@ test('an organisation sees how its debt came about and opens the documents', asy
   page,
   server,
 }) => {
-  await openAccount(page, '63-000117', organization);
+  await openAccount(page, '63-000117', 'organization');
   await button(page, 'Баланс').click();
   await expect(button(page, 'К оплате 67 200,47 ₽')).toBeVisible();
 

@@ -1,20 +1,15 @@
 import type { Page } from '@playwright/test';
-import type { ClientType } from '#/core/api/AppConfig';
-import { accountsOf, type State } from '../server/state';
-import { button, rememberSignIn, tab } from './steps';
+import { accountsOf } from '../server/state';
+import { button, openApp, tab } from './steps';
 import { expect, test } from './test';
 
 const account = (page: Page, number = '') => page.getByRole('button', { name: number || /^Счет/ });
-
-const customer = (state: State, kind: ClientType) =>
-  state.customers.find((one) => one.kind === kind) as State['customers'][number];
 
 test('a household sees what each address owes and where its readings stand', async ({
   page,
   server,
 }) => {
-  await rememberSignIn(page, 'household');
-  await page.goto('/');
+  await openApp(page, 'household');
   await expect(page.getByRole('heading', { name: /Садовая, д. 12/ })).toBeVisible();
   await expect(account(page, '630012004571')).toContainText(/Идет период.*\s₽Долг$/);
   await expect(account(page, '630012009902')).toContainText(/До начала .*0,00\s₽Долга нет$/);
@@ -27,10 +22,11 @@ test('a household sees what each address owes and where its readings stand', asy
 });
 
 test('an organisation sees its contracts, but not the hidden ones', async ({ page, server }) => {
-  const [hidden] = accountsOf(customer(server.state, 'entity'));
+  const [hidden] = server.state.customers
+    .filter(({ kind }) => kind === 'entity')
+    .flatMap(accountsOf);
   if (hidden) hidden.hidden = true;
-  await rememberSignIn(page, 'organization');
-  await page.goto('/');
+  await openApp(page, 'organization');
   await expect(page.getByRole('button', { name: /^Договор/ })).toHaveText([
     /№63-000118.*700\s000,00\s₽Долг$/,
     /№63-000119.*3\s500,20\s₽Переплата$/,
@@ -42,8 +38,7 @@ test('accounts show without waiting for the rest', async ({ page, server }) => {
   for (const operation of ['getMainMobileData', 'profile', 'getPromotionsList'] as const) {
     server.wait(operation, 60_000);
   }
-  await rememberSignIn(page, 'oneAccount');
-  await page.goto('/');
+  await openApp(page, 'oneAccount');
   await expect(account(page)).toBeVisible();
 });
 
@@ -52,8 +47,7 @@ test('a failed load never looks like nothing owed, and can be tried again', asyn
   server,
 }) => {
   server.drop('getObjectsList');
-  await rememberSignIn(page, 'oneAccount');
-  await page.goto('/');
+  await openApp(page, 'oneAccount');
   await expect(page.getByRole('alert')).toContainText('Произошла ошибка при получении');
   server.clear();
   await button(page, 'Повторить').click();
@@ -73,8 +67,7 @@ test('a failed load never looks like nothing owed, and can be tried again', asyn
 test('300 accounts: only those near the window are drawn, the last can be reached', async ({
   page,
 }) => {
-  await rememberSignIn(page, 'manyAccounts');
-  await page.goto('/');
+  await openApp(page, 'manyAccounts');
   await expect(account(page, '630100000000')).toBeVisible();
   await page.mouse.move(200, 500);
   await expect(async () => {
@@ -85,8 +78,7 @@ test('300 accounts: only those near the window are drawn, the last can be reache
 });
 
 test('a closed notice stays away', async ({ page }) => {
-  await rememberSignIn(page, 'household');
-  await page.goto('/');
+  await openApp(page, 'household');
   const notice = page.getByText('Плановое отключение воды!');
   await expect(notice).toHaveCount(1);
   await button(page, 'Закрыть').click();
@@ -96,8 +88,7 @@ test('a closed notice stays away', async ({ page }) => {
 });
 
 test('the exit asks first', async ({ page }) => {
-  await rememberSignIn(page, 'oneAccount');
-  await page.goto('/');
+  await openApp(page, 'oneAccount');
   await button(page, 'Выйти из аккаунта').click();
   await button(page, 'Отмена').click();
   await expect(account(page)).toBeVisible();
@@ -110,8 +101,7 @@ test.describe('on a tablet', () => {
   test.use({ viewport: { width: 1100, height: 800 } });
 
   test('the first account opens beside the list, another takes its place', async ({ page }) => {
-    await rememberSignIn(page, 'household');
-    await page.goto('/');
+    await openApp(page, 'household');
     await expect(page.getByRole('heading', { name: 'Счет №630012004571' })).toBeVisible();
     await account(page, '520700318840').click();
     await expect(page.getByRole('heading', { name: 'Счет №520700318840' })).toBeVisible();

@@ -1,11 +1,9 @@
 import type { Page } from '@playwright/test';
-import type { RunningServer } from '../server/createServer';
-import { button, rememberSignIn, tab } from './steps';
+import { button, openApp, tab } from './steps';
 import { expect, test } from './test';
 
 async function openMeters(page: Page, customer: 'household' | 'organization' = 'household') {
-  await rememberSignIn(page, customer);
-  await page.goto('/');
+  await openApp(page, customer);
   await tab(page, 'Показания').click();
 }
 
@@ -21,9 +19,6 @@ async function send(page: Page) {
   await form(page).getByRole('button', { name: 'Передать' }).click();
   await dialog(page).getByRole('button', { name: 'Передать' }).click();
 }
-
-const sentTo = ({ requests }: RunningServer) =>
-  requests.filter(({ operation }) => /^send\w*MeterDeviceMetrics$/.test(operation));
 
 test('a household sends two zones; what was typed for another meter stays', async ({
   page,
@@ -42,9 +37,7 @@ test('a household sends two zones; what was typed for another meter stays', asyn
   await expect(dialog(page)).toContainText('Пик (T1) - 7260.5');
   await dialog(page).getByRole('button', { name: 'Передать' }).dblclick();
   await expect(dialog(page)).toContainText('Ваши показания успешно приняты.');
-  expect(sentTo(server).map(({ params }) => params)).toEqual([
-    expect.objectContaining({ t1: '7260.5', t2: '3500' }),
-  ]);
+  expect(server.received('sendMeterDeviceMetrics')).toMatchObject([{ t1: '7260.5', t2: '3500' }]);
   await button(page, 'Ок').click();
   await expect(page.getByText('за передачу показаний')).toBeVisible();
   await page.keyboard.press('Escape');
@@ -149,5 +142,7 @@ test('an organisation chooses a premise and is warned of an unusual consumption'
 
   await send(page);
   await expect(dialog(page)).toContainText('успешно приняты');
-  expect(sentTo(server)[0]?.params).toMatchObject({ t1: String(last + 18_400) });
+  expect(server.received('sendEntityMeterDeviceMetrics')).toMatchObject([
+    { t1: String(last + 18_400) },
+  ]);
 });

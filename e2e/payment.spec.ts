@@ -1,22 +1,17 @@
 import type { Page } from '@playwright/test';
-import type { RunningServer } from '../server/createServer';
 import { demoLogins } from '../server/seed';
-import { button, rememberSignIn, signIn, tab } from './steps';
+import { button, openApp, signIn, tab } from './steps';
 import { expect, test } from './test';
 
 const bank = (page: Page) => page.frameLocator('iframe');
 const alert = (page: Page) => page.getByRole('alertdialog');
 const amount = (page: Page) => page.getByRole('button', { name: 'Сумма к оплате' });
 
-const times = (server: RunningServer, operation: string) =>
-  server.requests.filter((request) => request.operation === operation).length;
-
 async function openPayment(page: Page) {
-  await rememberSignIn(page, 'oneAccount');
-  await page.goto('/');
+  await openApp(page, 'oneAccount');
   await tab(page, 'Оплата').click();
   await button(page, 'Понятно').click();
-  await expect(amount(page)).not.toContainText(' 0,00');
+  await expect(amount(page)).toHaveText(/[1-9]/);
 }
 
 async function type(page: Page, sum: string) {
@@ -31,11 +26,11 @@ test('a household pays by card, and the debt is gone', async ({ page, server }) 
 
   await expect(alert(page)).toContainText('Оплата прошла успешно');
   await button(page, 'Ок').click();
-  await expect(amount(page)).toContainText('0,00 ₽');
+  await expect(amount(page)).toHaveText('Сумма к оплате0,00 ₽');
   await expect(button(page, 'Оплатить картой')).toBeDisabled();
   await expect(page.getByText('Оплачено')).toBeVisible();
-  expect(times(server, 'initPaymentByAmount')).toBe(1);
-  expect(times(server, 'getPaymentStatus')).toBe(1);
+  expect(server.received('initPaymentByAmount')).toHaveLength(1);
+  expect(server.received('getPaymentStatus')).toHaveLength(1);
 });
 
 test('a refused payment leaves the chosen sum for another try', async ({ page }) => {
@@ -61,7 +56,7 @@ test("the back button on the bank's page ends the payment once", async ({ page, 
   await expect(alert(page)).toContainText('Оплата не произведена');
   await button(page, 'Ок').click();
   await expect(button(page, 'Оплатить картой')).toBeEnabled();
-  expect(times(server, 'getPaymentStatus')).toBe(1);
+  expect(server.received('getPaymentStatus')).toHaveLength(1);
 });
 
 test('a connection lost after the payment never leads to paying twice', async ({
@@ -81,7 +76,7 @@ test('a connection lost after the payment never leads to paying twice', async ({
 
   server.clear();
   await button(page, 'Повторить').click();
-  await expect(amount(page)).toContainText('0,00 ₽');
+  await expect(amount(page)).toHaveText('Сумма к оплате0,00 ₽');
 });
 
 test('a payment that the balance does not show yet is not simply made again', async ({
@@ -101,7 +96,7 @@ test('a payment that the balance does not show yet is not simply made again', as
   await expect(alert(page)).toContainText('Оплатить ещё раз?');
   await button(page, 'Отменить').click();
   await expect(button(page, 'Оплатить картой')).toBeEnabled();
-  expect(times(server, 'initPaymentByAmount')).toBe(1);
+  expect(server.received('initPaymentByAmount')).toHaveLength(1);
 });
 
 test('fast payment hands over to the banks, and back in the app the debt is gone', async ({
@@ -114,7 +109,7 @@ test('fast payment hands over to the banks, and back in the app the debt is gone
   await expect(bank(page).getByText('Можно вернуться в приложение')).toBeVisible();
 
   await page.goBack();
-  await expect(amount(page)).toContainText('0,00 ₽');
+  await expect(amount(page)).toHaveText('Сумма к оплате0,00 ₽');
 });
 
 test('an organisation spreads its own sum over documents', async ({ page, server }) => {
@@ -137,11 +132,9 @@ test('an organisation spreads its own sum over documents', async ({ page, server
   await button(page, 'Ок').click();
   await expect(page.getByText('Сумма к оплате')).toBeVisible();
 
-  const [payment] = server.requests.filter(({ operation }) => operation === 'initEntityPayment');
-  expect(payment?.params).toMatchObject({
-    amount: 40_000,
-    fin_docs: [{ amount: 31_200.47 }, { amount: 8799.53 }],
-  });
+  expect(server.received('initEntityPayment')).toMatchObject([
+    { amount: 40_000, fin_docs: [{ amount: 31_200.47 }, { amount: 8799.53 }] },
+  ]);
   // 67 200,47 were owed.
   await expect(page.getByRole('button', { name: /^Договор №63-000117/ })).toContainText(
     '27 200,47 ₽',

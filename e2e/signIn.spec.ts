@@ -64,7 +64,7 @@ test('a refusal is told and leaves the form as it is; two presses send one sign-
   server.wait('login', 300);
   await button(page, 'Войти').dblclick();
   await expect(alert(page)).toContainText('Неверный логин или пароль');
-  expect(server.requests.filter(({ operation }) => operation === 'login')).toHaveLength(1);
+  expect(server.received('login')).toHaveLength(1);
   await button(page, 'ОК').click();
 
   server.refuse('login', {

@@ -1,5 +1,5 @@
 import { demoLogins } from '../server/seed';
-import { button, rememberSignIn, tab } from './steps';
+import { button, openAccount, openApp, tab } from './steps';
 import { expect, test } from './test';
 
 const { customers } = demoLogins;
@@ -18,23 +18,18 @@ test('a remembered customer is signed in by the app, also after a reload', async
   page,
   server,
 }) => {
-  await rememberSignIn(page, 'household', customers.household.login.replace('+7', '8'));
-  await page.goto('/');
+  await openApp(page, 'household', customers.household.login.replace('+7', '8'));
   await expect(tab(page, 'Главная')).toBeVisible();
   await page.reload();
   await expect(tab(page, 'Главная')).toBeVisible();
 
-  const signIns = server.requests.filter(({ operation }) => operation === 'login');
-  expect(signIns.map(({ params }) => (params as { login: string }).login)).toEqual([
-    customers.household.login,
-    customers.household.login,
-  ]);
+  const { login } = customers.household;
+  expect(server.received('login')).toMatchObject([{ login }, { login }]);
 });
 
 test('a failed sign-in can be tried again', async ({ page, server }) => {
-  await rememberSignIn(page, 'household');
   server.refuse('login', { code: 'blocked', message: 'Вход временно закрыт' });
-  await page.goto('/');
+  await openApp(page, 'household');
   await expect(page.getByText('Вход временно закрыт')).toBeVisible();
 
   server.clear();
@@ -43,9 +38,8 @@ test('a failed sign-in can be tried again', async ({ page, server }) => {
 });
 
 test('technical works stop the start until they are over', async ({ page, server }) => {
-  await rememberSignIn(page, 'household');
   server.state.technicalWorks = { title: 'Ведутся работы', text: 'Откроемся в 18:00' };
-  await page.goto('/');
+  await openApp(page, 'household');
   await expect(page.getByRole('heading', { name: 'Ведутся работы' })).toBeVisible();
   await expect(page.getByText('Откроемся в 18:00')).toBeVisible();
   await expect(page.getByRole('button')).toHaveText(['Попробовать ещё раз']);
@@ -56,9 +50,7 @@ test('technical works stop the start until they are over', async ({ page, server
 });
 
 test('maintenance keeps the session until the customer gives it up', async ({ page, server }) => {
-  await rememberSignIn(page, 'household');
-  await page.goto('/');
-  await page.getByRole('button', { name: '630012004571' }).click();
+  await openAccount(page, '630012004571');
   const reload = button(page, 'Обновить').first();
   // The other tabs, made ready meanwhile, ask the server too.
   await page.waitForTimeout(2000);
@@ -80,16 +72,14 @@ test('maintenance keeps the session until the customer gives it up', async ({ pa
 });
 
 test('a version below the minimum can only be updated', async ({ page, server }) => {
-  await rememberSignIn(page, 'household');
   server.state.versions.android_minimal_version = '99.0.0';
-  await page.goto('/');
+  await openApp(page, 'household');
   await expect(page.getByRole('button', { name: 'Обновить' })).toBeVisible();
   expect(server.requests.map(({ operation }) => operation)).toEqual(['checkAppVersion']);
 });
 
 test("the browser's back button goes back inside the app", async ({ page }) => {
-  await rememberSignIn(page, 'household');
-  await page.goto('/');
+  await openApp(page, 'household');
   await tab(page, 'Помощь').click();
   await tab(page, 'Показания').click();
   await expect(tab(page, 'Показания')).toHaveAttribute('aria-selected', 'true');
@@ -99,8 +89,7 @@ test("the browser's back button goes back inside the app", async ({ page }) => {
 });
 
 test('two tabs leave each other signed in', async ({ page, context }) => {
-  await rememberSignIn(page, 'household');
-  await page.goto('/');
+  await openApp(page, 'household');
   await expect(tab(page, 'Главная')).toBeVisible();
   const other = await context.newPage();
   await other.goto('/');

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 import type { ClientType } from '#/core/api/AppConfig';
 import { demoLogins } from '../server/seed';
 
@@ -6,13 +6,13 @@ const { password, customers } = demoLogins;
 
 type Customer = keyof typeof customers;
 
-/** The app signs this customer in by itself, from what an earlier version left on the device. */
-export const rememberSignIn = (
+/** Opens the app, which signs the customer in from what an earlier version left on the device. */
+export async function openApp(
   page: Page,
   customer: Customer,
   login: string = customers[customer].login,
-) =>
-  page.addInitScript(
+) {
+  await page.addInitScript(
     (account) => {
       if (!localStorage.getItem('root')) {
         localStorage.setItem('user_auth_data', JSON.stringify(account));
@@ -20,11 +20,18 @@ export const rememberSignIn = (
     },
     { type: 'contact', login, password, branch: 'samara', clientType: customers[customer].kind },
   );
+  await page.goto('/');
+}
+
+export async function openAccount(page: Page, number: string, customer: Customer = 'household') {
+  await openApp(page, customer);
+  await page.getByRole('button', { name: number }).click();
+  await expect(page.getByRole('heading', { name: `№${number}` })).toBeVisible();
+}
 
 /** Signs in and opens the menu of the last tab. */
 export async function openMore(page: Page, customer: Customer = 'household') {
-  await rememberSignIn(page, customer);
-  await page.goto('/');
+  await openApp(page, customer);
   await tab(page, 'Ещё').click();
 }
 

@@ -21,9 +21,6 @@ const pin = '7391';
 
 let server: RunningServer;
 
-const timesReceived = (operation: string) =>
-  server.requests.filter((request) => request.operation === operation).length;
-
 const tokens = () => store.getState().user.token as UserToken;
 
 async function everythingStored() {
@@ -52,7 +49,7 @@ test('calls refused together share one refresh, and its tokens survive a restart
   server.expireTokens();
   const objects = await store.dispatch(initialLoading());
   expect(objects).not.toHaveLength(0);
-  expect(timesReceived('refreshToken')).toBe(1);
+  expect(server.received('refreshToken')).toHaveLength(1);
   expect(tokens().access_token).not.toBe(former.access_token);
 
   await save();

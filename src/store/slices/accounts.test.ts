@@ -31,9 +31,6 @@ const { dispatch, getState } = store;
 
 let server: RunningServer;
 
-const timesReceived = (operation: string) =>
-  server.requests.filter((request) => request.operation === operation).length;
-
 /** Signs in and loads the accounts; resolves with the first one and the object that holds it. */
 async function enter({ kind, login }: (typeof customers)[keyof typeof customers]) {
   dispatch(setClientType(kind));
@@ -79,10 +76,10 @@ test('a balance is asked for once, and again when forced', async () => {
   expect(loads[0]?.balance?.services).not.toHaveLength(0);
   expect(loads[1]?.balance).toEqual(loads[0]?.balance);
   await dispatch(fetchAccountBalance(account.id));
-  expect(timesReceived('getAccountBalance')).toBe(1);
+  expect(server.received('getAccountBalance')).toHaveLength(1);
 
   await dispatch(fetchAccountBalance(account.id, true));
-  expect(timesReceived('getAccountBalance')).toBe(2);
+  expect(server.received('getAccountBalance')).toHaveLength(2);
 });
 
 test('a failed balance is marked, asked for again only by force, and then whole', async () => {
@@ -93,7 +90,7 @@ test('a failed balance is marked, asked for again only by force, and then whole'
   await expect(dispatch(fetchAccountBalance(account.id))).rejects.toThrow('Баланс недоступен');
   await dispatch(fetchAccountBalance(account.id));
   expect(entry()).toEqual({ isLoading: false, isError: true });
-  expect(timesReceived('getAccountBalance')).toBe(1);
+  expect(server.received('getAccountBalance')).toHaveLength(1);
 
   server.clear();
   await dispatch(fetchAccountBalance(account.id, true));

@@ -101,8 +101,7 @@ test('a picture replaced before the profile is saved is removed from the server'
   await dispatch(saveProfile({ ...getState().profile.client, avatar }));
   await dispatch(uploadAvatar(picture));
 
-  const removed = server.requests.filter(({ operation }) => operation === 'removeAvatar');
-  expect(removed.map(({ params }) => params)).toEqual([{ files: [former] }]);
+  expect(server.received('removeAvatar')).toEqual([{ files: [former] }]);
 });
 
 test('what the reference pages show comes from the server and leaves with the customer', async () => {
