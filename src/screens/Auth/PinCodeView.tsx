@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { HostInstance } from 'react-native';
 import { AccessibilityInfo, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -31,13 +31,15 @@ export function PinCodeView({
 }: Props) {
   const look = pinLooks[theme];
   const page = useRef<HostInstance>(null);
-  const [pin, setPin] = useState('');
+  // Not in the state: fast digits don't wait until the former one is drawn.
+  const typed = useRef('');
+  const [count, setCount] = useState(0);
   const [problem, setProblem] = useState<string>();
   // Shows the last digit for a moment: the next entry can begin at once.
   const [isComplete, setComplete] = useState(false);
 
   // Keys that are pressed reach the page from the start.
-  useEffect(() => page.current?.focus(), []);
+  useLayoutEffect(() => page.current?.focus(), []);
 
   useEffect(() => AccessibilityInfo.announceForAccessibility(prompt), [prompt]);
 
@@ -47,12 +49,17 @@ export function PinCodeView({
     return () => clearTimeout(timer);
   }, [isComplete]);
 
+  const change = (entry: string) => {
+    typed.current = entry;
+    setCount(entry.length);
+  };
+
   const enter = (digit: string) => {
     setProblem(undefined);
-    const entry = pin + digit;
-    if (entry.length < PIN_LENGTH) return setPin(entry);
+    const entry = typed.current + digit;
+    if (entry.length < PIN_LENGTH) return change(entry);
 
-    setPin('');
+    change('');
     setComplete(true);
     const answer = onEntered(entry);
     if (!answer) return;
@@ -60,7 +67,7 @@ export function PinCodeView({
     AccessibilityInfo.announceForAccessibility(answer);
   };
 
-  const erase = () => setPin(pin.slice(0, -1));
+  const erase = () => change(typed.current.slice(0, -1));
 
   return (
     <View
@@ -81,7 +88,7 @@ export function PinCodeView({
             </Text>
             <PinCodeSymbols
               look={look}
-              count={pin.length || (isComplete ? PIN_LENGTH : 0)}
+              count={count || (isComplete ? PIN_LENGTH : 0)}
               isWrong={!!problem}
             />
             <Text role="alert" style={[styles.problem, { color: look.error }]}>

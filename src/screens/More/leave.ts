@@ -4,6 +4,7 @@ import { LogoutService } from '#/core/services/LogoutService';
 import { switchTo } from '#/core/services/switchTo';
 import { ask } from '#/platform/dialog';
 import { isSameSignIn, setUserAccounts, setUserCurrentAccount } from '#/store/slices/user';
+import { save } from '#/store/store';
 import type { Operation } from '#/store/types';
 
 /** With a PIN the session stays, behind the lock; without one it ends. */
@@ -52,6 +53,8 @@ export const askToDeleteProfile = (): Operation<Promise<void>> => async (dispatc
     return;
   }
   dispatch(forgetSignIn());
+  // Before anything else is shown: the application may be closed at once.
+  await save().catch(() => {});
   // Also with a PIN: there is nothing left to come back to.
   LogoutService.logout();
 };
