@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
-import type { ClientType } from '#/core/api/AppConfig';
 import { demoLogins } from '../server/seed';
+import type { ClientType } from '../src/core/api/AppConfig';
 
 const { password, customers } = demoLogins;
 

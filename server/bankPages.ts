@@ -1,4 +1,4 @@
-import { formatMoney } from '#/core/money';
+import { formatMoney } from '../src/core/money';
 import type { Transaction } from './state';
 
 interface Words {

@@ -1,5 +1,5 @@
-import type { ClientType } from '#/core/api/AppConfig';
-import type { ClientProfile } from '#/core/api/records';
+import type { ClientType } from '../src/core/api/AppConfig';
+import type { ClientProfile } from '../src/core/api/records';
 import { yearsFromNow } from './calendar';
 import { type Account, type Customer, type Meter, newId, type Place, type Service } from './state';
 

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { formatDate, formatPeriod, monthNames } from '#/core/dates';
+import { formatDate, formatPeriod, monthNames } from '../src/core/dates';
 
 /** Months are counted back from the current one, which is 0. */
 const monthAgo = (ago: number) => dayjs().startOf('month').subtract(ago, 'month');

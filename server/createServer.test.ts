@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { KvApi } from '#/core/api/KvApi';
+import { KvApi } from '../src/core/api/KvApi';
 import { createServer, type RunningServer } from './createServer';
 import { demoLogins } from './seed';
 

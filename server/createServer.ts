@@ -4,7 +4,7 @@ import { type HttpBindings, serve } from '@hono/node-server';
 import { type Context, Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
-import { endpoints } from '#/core/api/endpoints';
+import { endpoints } from '../src/core/api/endpoints';
 import {
   type OperationName,
   type Operations,

@@ -1,5 +1,5 @@
-import type { Account as AccountRecord } from '#/core/api/records';
-import { formatMoney, type Kopecks, moneyInput, sumMoney, toRoubles } from '#/core/money';
+import type { Account as AccountRecord } from '../src/core/api/records';
+import { formatMoney, type Kopecks, moneyInput, sumMoney, toRoubles } from '../src/core/money';
 import { dateIn } from './calendar';
 import { allSent, consumption } from './meters';
 import type { Account, Bill, Payment, Place, Service } from './state';

@@ -1,4 +1,4 @@
-import type { ByZone, MeterDevice, MeterStatus, Zone } from '#/core/api/records';
+import type { ByZone, MeterDevice, MeterStatus, Zone } from '../src/core/api/records';
 import { dateIn, HISTORY_MONTHS, periodOf } from './calendar';
 import type { Account, Meter } from './state';
 

@@ -1,6 +1,6 @@
-import { type Id, type ParamsOf, type ReplyOf, sameId } from '#/core/api/endpoint';
-import type { endpoints } from '#/core/api/endpoints';
-import { VALIDATION_ERROR } from '#/core/api/Response';
+import { type Id, type ParamsOf, type ReplyOf, sameId } from '../src/core/api/endpoint';
+import type { endpoints } from '../src/core/api/endpoints';
+import { VALIDATION_ERROR } from '../src/core/api/Response';
 import type { Sessions } from './sessions';
 import { accountsOf, type Customer, type State } from './state';
 

@@ -1,5 +1,5 @@
-import { EClientTypes } from '#/core/api/AppConfig';
-import type { Kopecks } from '#/core/money';
+import { EClientTypes } from '../src/core/api/AppConfig';
+import type { Kopecks } from '../src/core/money';
 import {
   account,
   coldWater,

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { UserToken } from '#/core/api/records';
+import type { UserToken } from '../src/core/api/records';
 import type { Customer } from './state';
 
 const LIFETIME = 3600;

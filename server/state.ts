@@ -1,5 +1,5 @@
-import type { ClientType } from '#/core/api/AppConfig';
-import type { Id } from '#/core/api/endpoint';
+import type { ClientType } from '../src/core/api/AppConfig';
+import type { Id } from '../src/core/api/endpoint';
 import type {
   AccountSubscription,
   Amount,
@@ -18,8 +18,8 @@ import type {
   ServiceNotice,
   SocialIcons,
   Ticket,
-} from '#/core/api/records';
-import type { Kopecks } from '#/core/money';
+} from '../src/core/api/records';
+import type { Kopecks } from '../src/core/money';
 
 /** A service of a household's account. Past months are calculated from it, see `ledger.ts`. */
 export interface Service {

@@ -1,4 +1,4 @@
-import { type Id, sameId } from '#/core/api/endpoint';
+import { type Id, sameId } from '../../src/core/api/endpoint';
 import { unknownPlace } from '../builders';
 import { accountRecord, DOCUMENT_EXCHANGE } from '../ledger';
 import { accountOf, type Operations, placeOf, refuse, refuseField } from '../operations';

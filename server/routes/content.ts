@@ -1,4 +1,4 @@
-import { sameId } from '#/core/api/endpoint';
+import { sameId } from '../../src/core/api/endpoint';
 import { dayOffset } from '../calendar';
 import { type Operations, refuse } from '../operations';
 

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { type Id, sameId } from '#/core/api/endpoint';
+import { type Id, sameId } from '../../src/core/api/endpoint';
 import type {
   Accrual,
   BalanceSummary,
@@ -8,8 +8,8 @@ import type {
   OrderedReport,
   PaymentOptions,
   ServiceAccrual,
-} from '#/core/api/records';
-import { formatMoney, type Kopecks, sumMoney, toKopecks, toRoubles } from '#/core/money';
+} from '../../src/core/api/records';
+import { formatMoney, type Kopecks, sumMoney, toKopecks, toRoubles } from '../../src/core/money';
 import { dateIn, monthsWithin, monthWords, pastMonths, periodOf, today } from '../calendar';
 import { documentLink } from '../documents';
 import {

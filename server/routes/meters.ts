@@ -1,7 +1,7 @@
-import { type Id, sameId } from '#/core/api/endpoint';
-import { VALIDATION_ERROR } from '#/core/api/Response';
-import type { Amount, PremiseMeterInfo, Zone } from '#/core/api/records';
-import { formatMoney, toKopecks, toRoubles } from '#/core/money';
+import { type Id, sameId } from '../../src/core/api/endpoint';
+import { VALIDATION_ERROR } from '../../src/core/api/Response';
+import type { Amount, PremiseMeterInfo, Zone } from '../../src/core/api/records';
+import { formatMoney, toKopecks, toRoubles } from '../../src/core/money';
 import { today } from '../calendar';
 import { byZone, meterRecord, namesOf, readingText } from '../meters';
 import { accountOf, byId, type Operations, page, refuse } from '../operations';

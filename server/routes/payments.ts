@@ -1,6 +1,6 @@
-import { sameId } from '#/core/api/endpoint';
-import type { GreenEnergyOffer, PaymentMethod, ServiceAmount } from '#/core/api/records';
-import { type Kopecks, sumMoney, toKopecks, toRoubles } from '#/core/money';
+import { sameId } from '../../src/core/api/endpoint';
+import type { GreenEnergyOffer, PaymentMethod, ServiceAmount } from '../../src/core/api/records';
+import { type Kopecks, sumMoney, toKopecks, toRoubles } from '../../src/core/money';
 import { today } from '../calendar';
 import { documentLink } from '../documents';
 import { payAmount, payBill } from '../ledger';

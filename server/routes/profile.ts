@@ -1,5 +1,5 @@
-import { type Id, sameId } from '#/core/api/endpoint';
-import type { ClientContact, ClientProfile, ContactType } from '#/core/api/records';
+import { type Id, sameId } from '../../src/core/api/endpoint';
+import type { ClientContact, ClientProfile, ContactType } from '../../src/core/api/records';
 import { byId, type Call, type Operations, refuse, refuseField } from '../operations';
 import { type Contact, type Customer, newId } from '../state';
 import { checkCode, findCustomer } from './signIn';

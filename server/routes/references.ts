@@ -1,4 +1,4 @@
-import { formatMoney } from '#/core/money';
+import { formatMoney } from '../../src/core/money';
 import { dateIn } from '../calendar';
 import { meterRecord } from '../meters';
 import { type Operations, placeOf } from '../operations';

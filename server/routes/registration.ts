@@ -1,5 +1,5 @@
-import { type ClientType, EClientTypes } from '#/core/api/AppConfig';
-import type { ContactType } from '#/core/api/records';
+import { type ClientType, EClientTypes } from '../../src/core/api/AppConfig';
+import type { ContactType } from '../../src/core/api/records';
 import { makeCustomer, unknownPlace } from '../builders';
 import { type Call, type Operations, refuse, refuseField } from '../operations';
 import { checkCode, findCustomer } from './signIn';

@@ -1,6 +1,6 @@
-import { type ClientType, EClientTypes } from '#/core/api/AppConfig';
-import type { Credentials } from '#/core/api/records';
-import { digitsOf } from '#/core/phone';
+import { type ClientType, EClientTypes } from '../../src/core/api/AppConfig';
+import type { Credentials } from '../../src/core/api/records';
+import { digitsOf } from '../../src/core/phone';
 import { type Call, type Operations, refuse, refuseField, Unauthorized } from '../operations';
 import { demoLogins } from '../seed';
 import type { Customer, State } from '../state';

@@ -1,5 +1,5 @@
-import type { MeterReadingHistoryItem, Zone } from '#/core/api/records';
-import { formatMoney, type Kopecks, toRoubles } from '#/core/money';
+import type { MeterReadingHistoryItem, Zone } from '../../src/core/api/records';
+import { formatMoney, type Kopecks, toRoubles } from '../../src/core/money';
 import { dateIn, monthsWithin, periodOf, periodTitle } from '../calendar';
 import { documentLink } from '../documents';
 import { billsIn, paymentsIn } from '../ledger';

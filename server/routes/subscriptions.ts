@@ -1,4 +1,4 @@
-import type { Id } from '#/core/api/endpoint';
+import type { Id } from '../../src/core/api/endpoint';
 import { accountOf, type Operations, placeOf } from '../operations';
 import type { Customer } from '../state';
 import { contactOf, contactRecord } from './profile';

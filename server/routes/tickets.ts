@@ -1,6 +1,6 @@
-import { type ClientType, EClientTypes } from '#/core/api/AppConfig';
-import { type Id, sameId } from '#/core/api/endpoint';
-import type { Ticket, TicketCategory } from '#/core/api/records';
+import { type ClientType, EClientTypes } from '../../src/core/api/AppConfig';
+import { type Id, sameId } from '../../src/core/api/endpoint';
+import type { Ticket, TicketCategory } from '../../src/core/api/records';
 import { today } from '../calendar';
 import { documentLink } from '../documents';
 import { accountOf, type Operations, page, refuse } from '../operations';

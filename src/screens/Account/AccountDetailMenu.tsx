@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { MenuBlock } from '#/components/MenuBlock';
-import { PresentModal, reportGift } from '#/components/PresentModal';
+import { MenuBlock } from '#/components/rows/MenuBlock';
+import { PresentModal, reportGift } from '#/components/sheets/PresentModal';
 import { EventsService } from '#/core/analytics';
 import type { Account, AccountObject } from '#/core/api/records';
-import { NavigationService } from '#/core/navigation/NavigationService';
+import { NavigationService } from '#/core/NavigationService';
 import { openReceipt } from '#/screens/Finances/receiptDownload';
 import { receiptKey } from '#/store/slices/receipt';
 import { useAppDispatch, useAppSelector } from '#/store/store';

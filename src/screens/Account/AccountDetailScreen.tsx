@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { InfoModalMain } from '#/components/InfoModalMain';
-import { Page } from '#/components/Page';
-import { colors, layout } from '#/components/theme';
+import { Page } from '#/components/page/Page';
+import { InfoModalMain } from '#/components/sheets/InfoModalMain';
+import { colors, layout } from '#/components/style/theme';
 import { EventsService } from '#/core/analytics';
 import { sameId } from '#/core/api/endpoint';
 import type { Account, AccountObject } from '#/core/api/records';
-import { NavigationService, useParams } from '#/core/navigation/NavigationService';
+import { NavigationService, useParams } from '#/core/NavigationService';
 import { openPage } from '#/core/openPage';
 import { regionalUrl } from '#/core/regions';
 import { showFailure } from '#/core/showFailure';

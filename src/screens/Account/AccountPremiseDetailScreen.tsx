@@ -1,6 +1,6 @@
-import { Page } from '#/components/Page';
-import { PageRow } from '#/components/PageRow';
-import { NavigationService, useParams } from '#/core/navigation/NavigationService';
+import { Page } from '#/components/page/Page';
+import { PageRow } from '#/components/rows/PageRow';
+import { NavigationService, useParams } from '#/core/NavigationService';
 import { TSSInfo } from './TSSInfo';
 
 /** One of the places that an organisation's contract supplies. */

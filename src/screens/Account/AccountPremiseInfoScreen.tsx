@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { InfoRow } from '#/components/InfoRow';
-import { Page } from '#/components/Page';
-import { PageContent } from '#/components/PageContent';
-import { layout } from '#/components/theme';
+import { Page } from '#/components/page/Page';
+import { PageContent } from '#/components/page/PageContent';
+import { InfoRow } from '#/components/rows/InfoRow';
+import { layout } from '#/components/style/theme';
 import type { PremiseInfo } from '#/core/api/records';
-import { useParams } from '#/core/navigation/NavigationService';
+import { useParams } from '#/core/NavigationService';
 import { premiseKey } from '#/store/slices/account/meters';
 import { accountPremiseInfo } from '#/store/slices/account/premiseDetails';
 import { useAppDispatch, useAppSelector } from '#/store/store';

@@ -1,6 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { Page } from '#/components/Page';
+import { Page } from '#/components/page/Page';
 import { useAppSelector } from '#/store/store';
 import { accountRoute, rowsOf } from './accountModel';
 

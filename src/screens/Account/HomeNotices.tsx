@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { Circle, Path, Svg } from 'react-native-svg';
-import { Button } from '#/components/Button';
-import { InfoModalCenter } from '#/components/InfoModalCenter';
-import { InfoModalMain } from '#/components/InfoModalMain';
-import { colors, fonts } from '#/components/theme';
+import { Button } from '#/components/buttons/Button';
+import { InfoModalCenter } from '#/components/sheets/InfoModalCenter';
+import { InfoModalMain } from '#/components/sheets/InfoModalMain';
+import { colors, fonts } from '#/components/style/theme';
 import { AppConfig } from '#/core/api/AppConfig';
 import { useAppSelector } from '#/store/store';
 

@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Avatar } from '#/components/Avatar';
-import { IconButton } from '#/components/IconButton';
-import { colors, fonts, layout } from '#/components/theme';
+import { IconButton } from '#/components/buttons/IconButton';
+import { Avatar } from '#/components/pictures/Avatar';
+import { colors, fonts, layout } from '#/components/style/theme';
 import { logEvent } from '#/core/analytics';
-import { LogoutService } from '#/core/services/LogoutService';
 import { ask } from '#/platform/dialog';
 import { openProfile } from '#/screens/More/openProfile';
+import { LogoutService } from '#/services/LogoutService';
 import { useAppSelector } from '#/store/store';
 
 async function changeAccount() {

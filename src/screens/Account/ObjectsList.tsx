@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react';
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
-import { PageContentBlock } from '#/components/PageContentBlock';
-import { PageContentTitle } from '#/components/PageContentTitle';
-import { PageRow } from '#/components/PageRow';
-import { PullToRefresh } from '#/components/PullToRefresh';
-import { colors, fonts, inks } from '#/components/theme';
+import { PageContentBlock } from '#/components/page/PageContentBlock';
+import { PageContentTitle } from '#/components/page/PageContentTitle';
+import { PullToRefresh } from '#/components/page/PullToRefresh';
+import { PageRow } from '#/components/rows/PageRow';
+import { colors, fonts, inks } from '#/components/style/theme';
 import { type Id, sameId } from '#/core/api/endpoint';
 import type { Account, AccountObject } from '#/core/api/records';
 import { closeTss } from '#/store/slices/account';

@@ -1,6 +1,6 @@
 import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Placeholder } from '#/components/Placeholder';
-import { colors, fonts, layout } from '#/components/theme';
+import { Placeholder } from '#/components/page/Placeholder';
+import { colors, fonts, layout } from '#/components/style/theme';
 import { AppConfig } from '#/core/api/AppConfig';
 import { openPage } from '#/core/openPage';
 import { regionalUrl } from '#/core/regions';

@@ -1,5 +1,5 @@
-import { PageRow } from '#/components/PageRow';
-import { colors } from '#/components/theme';
+import { PageRow } from '#/components/rows/PageRow';
+import { colors } from '#/components/style/theme';
 
 interface Props {
   /** What could not be loaded again; the page shows what it had. */

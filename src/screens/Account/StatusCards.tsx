@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import type { ScrollViewInstance } from 'react-native';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Icon } from '#/components/Icon';
-import { IconButton } from '#/components/IconButton';
-import { colors, fonts, layout } from '#/components/theme';
+import { IconButton } from '#/components/buttons/IconButton';
+import { Icon } from '#/components/pictures/Icon';
+import { colors, fonts, layout } from '#/components/style/theme';
 import { device } from '#/platform/device';
 import type { CardAction, StatusCardItem } from './accountStatus';
 

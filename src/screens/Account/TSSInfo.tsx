@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { IconButton } from '#/components/IconButton';
-import { colors, fonts, inks, layout } from '#/components/theme';
+import { IconButton } from '#/components/buttons/IconButton';
+import { colors, fonts, inks, layout } from '#/components/style/theme';
 import type { ServiceNotice } from '#/core/api/records';
 import { noticeTexts } from './accountModel';
 

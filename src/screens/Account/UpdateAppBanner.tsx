@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Icon } from '#/components/Icon';
-import { Logo } from '#/components/Logo';
-import { colors, fonts, inks, layout } from '#/components/theme';
-import { tellNoStore, visitStore } from '#/core/services/openStore';
+import { Icon } from '#/components/pictures/Icon';
+import { Logo } from '#/components/pictures/Logo';
+import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { isOlder } from '#/core/versions';
 import { device } from '#/platform/device';
+import { tellNoStore, visitStore } from '#/services/openStore';
 import { useAppSelector } from '#/store/store';
 
 async function update() {

@@ -1,4 +1,4 @@
-import type { IconName } from '#/components/glyphs';
+import type { IconName } from '#/components/pictures/glyphs';
 import type { Account } from '#/core/api/records';
 import { accountAmount, meterStatusText, readingStage } from './accountModel';
 

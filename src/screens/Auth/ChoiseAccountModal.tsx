@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#/components/Button';
-import { IconButton } from '#/components/IconButton';
-import { PageRow } from '#/components/PageRow';
-import { Sheet } from '#/components/Sheet';
-import { colors, layout } from '#/components/theme';
+import { Button } from '#/components/buttons/Button';
+import { IconButton } from '#/components/buttons/IconButton';
+import { PageRow } from '#/components/rows/PageRow';
+import { Sheet } from '#/components/sheets/Sheet';
+import { colors, layout } from '#/components/style/theme';
 import type { SavedUserAccount } from '#/store/slices/user';
 
 interface Props {

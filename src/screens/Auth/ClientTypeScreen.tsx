@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Logo } from '#/components/Logo';
-import { Page } from '#/components/Page';
-import { colors, fonts, inks, layout } from '#/components/theme';
-import { VersionAndNumberComponent } from '#/components/VersionAndNumberComponent';
+import { Page } from '#/components/page/Page';
+import { VersionAndNumberComponent } from '#/components/page/VersionAndNumberComponent';
+import { Logo } from '#/components/pictures/Logo';
+import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { type ClientType, EClientTypes } from '#/core/api/AppConfig';
-import { NavigationService } from '#/core/navigation/NavigationService';
+import { NavigationService } from '#/core/NavigationService';
 import { useIsTablet } from '#/platform/device';
 import { setClientType } from '#/store/slices/main';
 import { useAppDispatch } from '#/store/store';

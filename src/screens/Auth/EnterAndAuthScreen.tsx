@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { FormSwitch } from '#/components/FormSwitch';
-import { Page } from '#/components/Page';
-import { PageContentBlock } from '#/components/PageContentBlock';
-import { PageRow } from '#/components/PageRow';
+import { FormSwitch } from '#/components/form/FormSwitch';
+import { Page } from '#/components/page/Page';
+import { PageContentBlock } from '#/components/page/PageContentBlock';
+import { PageRow } from '#/components/rows/PageRow';
 import { logEvent } from '#/core/analytics';
-import { NavigationService } from '#/core/navigation/NavigationService';
+import { NavigationService } from '#/core/NavigationService';
 import { clearSecurityData, savePin } from '#/store/slices/security';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { findBiometry } from './biometry';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import type { IconName } from '#/components/glyphs';
-import { Icon } from '#/components/Icon';
-import { fonts, layout } from '#/components/theme';
+import type { IconName } from '#/components/pictures/glyphs';
+import { Icon } from '#/components/pictures/Icon';
+import { fonts, layout } from '#/components/style/theme';
 import type { PinLook } from './pinLooks';
 
 const ROWS = [

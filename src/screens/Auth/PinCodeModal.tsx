@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Modal, Pressable, StyleSheet, Text } from 'react-native';
-import { fonts, inks, layout } from '#/components/theme';
+import { fonts, inks, layout } from '#/components/style/theme';
 import { device } from '#/platform/device';
 import { PinCodeView } from './PinCodeView';
 import { ENTER_PIN, WRONG_PIN } from './pinCode';

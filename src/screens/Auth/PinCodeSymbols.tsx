@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { moveTo } from '#/components/motion';
+import { moveTo } from '#/components/style/motion';
 import { PIN_LENGTH } from './pinCode';
 import type { PinLook } from './pinLooks';
 

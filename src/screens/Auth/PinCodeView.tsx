@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 're
 import type { HostInstance } from 'react-native';
 import { AccessibilityInfo, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { fonts, layout } from '#/components/theme';
+import { fonts, layout } from '#/components/style/theme';
 import { changeUser } from './changeUser';
 import { PinCodeKeyboard, type PinShortcut } from './PinCodeKeyboard';
 import { PinCodeSymbols } from './PinCodeSymbols';

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { IconButton } from '#/components/IconButton';
-import { Logo } from '#/components/Logo';
-import { colors } from '#/components/theme';
+import { IconButton } from '#/components/buttons/IconButton';
+import { Logo } from '#/components/pictures/Logo';
+import { colors } from '#/components/style/theme';
 import { AppConfig } from '#/core/api/AppConfig';
 import { callPhone } from '#/core/callPhone';
 import { device } from '#/platform/device';

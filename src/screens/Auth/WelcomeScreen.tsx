@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Button } from '#/components/Button';
-import { ButtonsContainer } from '#/components/ButtonsContainer';
-import { HeaderTitle } from '#/components/HeaderTitle';
-import { Page } from '#/components/Page';
-import { colors, fonts, layout } from '#/components/theme';
+import { Button } from '#/components/buttons/Button';
+import { ButtonsContainer } from '#/components/buttons/ButtonsContainer';
+import { HeaderTitle } from '#/components/page/HeaderTitle';
+import { Page } from '#/components/page/Page';
+import { colors, fonts, layout } from '#/components/style/theme';
 import { EClientTypes } from '#/core/api/AppConfig';
-import { NavigationService } from '#/core/navigation/NavigationService';
+import { NavigationService } from '#/core/NavigationService';
 import { loadBranches } from '#/store/slices/auth';
 import { setClientType } from '#/store/slices/main';
 import { useAppDispatch, useAppSelector } from '#/store/store';

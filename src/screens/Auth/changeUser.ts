@@ -1,5 +1,5 @@
-import { LogoutService } from '#/core/services/LogoutService';
 import { ask } from '#/platform/dialog';
+import { LogoutService } from '#/services/LogoutService';
 import { clearSecurityData } from '#/store/slices/security';
 import { forgetPasswords } from '#/store/slices/user';
 import { store } from '#/store/store';

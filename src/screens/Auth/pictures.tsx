@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Circle, G, Path, Rect, Svg } from 'react-native-svg';
-import { colors } from '#/components/theme';
+import { colors } from '#/components/style/theme';
 
 const { CARROT_ORANGE: ORANGE, GRAYISH_BLUE: BLUE, ELECTRICITY_COLOR: LIT, WHITE } = colors;
 const DARK = '#E1E6EA';

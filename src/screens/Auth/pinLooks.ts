@@ -1,4 +1,4 @@
-import { colors } from '#/components/theme';
+import { colors } from '#/components/style/theme';
 
 /** The lock is dark; the pages that set or ask a PIN inside the application are light. */
 export const pinLooks = {

@@ -1,9 +1,9 @@
-import { withLoading } from '#/components/LoadingOverlay';
+import { withLoading } from '#/components/page/LoadingOverlay';
 import { EventsService, logEvent } from '#/core/analytics';
 import { AppConfig } from '#/core/api/AppConfig';
 import { isConnectionFailure } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
-import { NavigationService } from '#/core/navigation/NavigationService';
+import { NavigationService } from '#/core/NavigationService';
 import { ask } from '#/platform/dialog';
 import { openErrorPage } from '#/screens/Start/start';
 import { authorize, setAuth, setIsLogged } from '#/store/slices/auth';

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Message } from '#/components/Message';
-import { Page } from '#/components/Page';
-import { PageRow } from '#/components/PageRow';
-import { ServiceDiagram } from '#/components/ServiceDiagram';
-import { serviceLook } from '#/components/servicePresentation';
-import { colors, fonts, inks, layout } from '#/components/theme';
+import { ServiceDiagram } from '#/components/charts/ServiceDiagram';
+import { Message } from '#/components/messages/Message';
+import { Page } from '#/components/page/Page';
+import { PageRow } from '#/components/rows/PageRow';
+import { serviceLook } from '#/components/style/servicePresentation';
+import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { type Id, sameId } from '#/core/api/endpoint';
 import { formatRouble, toKopecks } from '#/core/money';
-import { useParams } from '#/core/navigation/NavigationService';
+import { useParams } from '#/core/NavigationService';
 import { AmountHeadline } from './BalanceParts';
 import { useBalance } from './useBalance';
 

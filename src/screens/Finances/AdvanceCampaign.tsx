@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Circle, Path, Svg } from 'react-native-svg';
-import { Sheet } from '#/components/Sheet';
-import { colors, fonts, layout } from '#/components/theme';
+import { Sheet } from '#/components/sheets/Sheet';
+import { colors, fonts, layout } from '#/components/style/theme';
 import type { Id } from '#/core/api/endpoint';
 import type { AdvancePaymentCampaign } from '#/core/api/records';
 import { AdvanceReceiptLine } from './AdvanceReceiptLine';

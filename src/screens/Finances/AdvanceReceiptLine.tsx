@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { Icon } from '#/components/Icon';
-import { Loading } from '#/components/Loading';
-import { colors, fonts, inks, layout } from '#/components/theme';
+import { Loading } from '#/components/page/Loading';
+import { Icon } from '#/components/pictures/Icon';
+import { colors, fonts, inks, layout } from '#/components/style/theme';
 import type { Id } from '#/core/api/endpoint';
 import { openFile } from '#/platform/files';
 import { receiptKey } from '#/store/slices/receipt';

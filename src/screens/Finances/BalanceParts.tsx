@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '#/components/Button';
-import { OneLineText } from '#/components/OneLineText';
-import { colors, fonts, inks, layout } from '#/components/theme';
-import { WarningBlock } from '#/components/WarningBlock';
+import { Button } from '#/components/buttons/Button';
+import { WarningBlock } from '#/components/messages/WarningBlock';
+import { OneLineText } from '#/components/rows/OneLineText';
+import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { EventsService } from '#/core/analytics';
 import type { Id } from '#/core/api/endpoint';
 import { formatSum, type Kopecks } from '#/core/money';
-import { NavigationService } from '#/core/navigation/NavigationService';
+import { NavigationService } from '#/core/NavigationService';
 
 export const amountColor = (debt: Kopecks) => (debt > 0 ? inks.RED : inks.GREEN);
 

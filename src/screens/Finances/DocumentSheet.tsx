@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { PageRow } from '#/components/PageRow';
-import { Sheet } from '#/components/Sheet';
+import { PageRow } from '#/components/rows/PageRow';
+import { Sheet } from '#/components/sheets/Sheet';
 import { isCancelled } from '#/core/api/failure';
 import type { FinancialDocument } from '#/core/api/records';
 import { ask } from '#/platform/dialog';

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { MonthModal, type MonthRange } from '#/components/MonthModal';
-import { OptionList } from '#/components/OptionList';
-import { PageRow } from '#/components/PageRow';
-import { PickerTitle } from '#/components/PickerTitle';
-import { Sheet } from '#/components/Sheet';
+import { PickerTitle } from '#/components/form/PickerTitle';
+import { PageRow } from '#/components/rows/PageRow';
+import { MonthModal, type MonthRange } from '#/components/sheets/MonthModal';
+import { OptionList } from '#/components/sheets/OptionList';
+import { Sheet } from '#/components/sheets/Sheet';
 
 export interface Period extends MonthRange {
   title: string;

@@ -1,5 +1,5 @@
 import { Path, Svg } from 'react-native-svg';
-import { colors } from '#/components/theme';
+import { colors } from '#/components/style/theme';
 
 /** A PDF file: a red page with a folded corner. */
 export const SvgPdf = () => (

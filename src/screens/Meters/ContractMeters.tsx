@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Message } from '#/components/Message';
-import { ModalPicker, PickerPlaceholder } from '#/components/ModalPicker';
-import { useInSight } from '#/components/useInSight';
+import { Message } from '#/components/messages/Message';
+import { useInSight } from '#/components/page/useInSight';
+import { ModalPicker, PickerPlaceholder } from '#/components/sheets/ModalPicker';
 import { type Id, sameId } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
 import { formatPeriod } from '#/core/dates';

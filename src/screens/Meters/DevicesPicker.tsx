@@ -1,7 +1,7 @@
-import { ModalPicker } from '#/components/ModalPicker';
-import type { Option } from '#/components/OptionList';
-import { serviceColor, serviceIcon } from '#/components/servicePresentation';
-import { colors } from '#/components/theme';
+import { ModalPicker } from '#/components/sheets/ModalPicker';
+import type { Option } from '#/components/sheets/OptionList';
+import { serviceColor, serviceIcon } from '#/components/style/servicePresentation';
+import { colors } from '#/components/style/theme';
 import type { Id } from '#/core/api/endpoint';
 import type { MeterDevice, MeterStatus } from '#/core/api/records';
 

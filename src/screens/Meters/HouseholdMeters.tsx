@@ -1,8 +1,8 @@
-import { Message } from '#/components/Message';
-import { PickerPlaceholder } from '#/components/ModalPicker';
-import { PageContentBlock } from '#/components/PageContentBlock';
-import { PageRow } from '#/components/PageRow';
-import { useInSight } from '#/components/useInSight';
+import { Message } from '#/components/messages/Message';
+import { PageContentBlock } from '#/components/page/PageContentBlock';
+import { useInSight } from '#/components/page/useInSight';
+import { PageRow } from '#/components/rows/PageRow';
+import { PickerPlaceholder } from '#/components/sheets/ModalPicker';
 import type { Id } from '#/core/api/endpoint';
 import { accountFetchMeterDeviceList } from '#/store/slices/account/meters';
 import { useAppDispatch, useAppSelector } from '#/store/store';

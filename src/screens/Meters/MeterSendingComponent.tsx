@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '#/components/Button';
-import { InfoMessage } from '#/components/InfoMessage';
-import { colors, fonts, layout } from '#/components/theme';
+import { Button } from '#/components/buttons/Button';
+import { InfoMessage } from '#/components/messages/InfoMessage';
+import { colors, fonts, layout } from '#/components/style/theme';
 import type { MeterDevice, Zone } from '#/core/api/records';
 import type { MeterPlace } from '#/store/slices/account/meters';
 import type { TypedReadings } from '#/store/slices/readings';

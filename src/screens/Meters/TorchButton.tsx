@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { IconButton } from '#/components/IconButton';
-import { colors } from '#/components/theme';
+import { IconButton } from '#/components/buttons/IconButton';
+import { colors } from '#/components/style/theme';
 import { allowTorch, hasTorch, TorchLight } from '#/platform/torch';
 
 /** Lights a meter in a dark place, as long as the page is in sight. */

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Icon } from '#/components/Icon';
-import { Sheet } from '#/components/Sheet';
-import { colors, fonts, inks, layout } from '#/components/theme';
+import { Icon } from '#/components/pictures/Icon';
+import { Sheet } from '#/components/sheets/Sheet';
+import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { AppConfig } from '#/core/api/AppConfig';
 
 const STEPS = [

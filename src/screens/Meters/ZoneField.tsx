@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { ErrorField } from '#/components/ErrorField';
-import { TextControl, type TextControlProps } from '#/components/TextControl';
-import { colors, fonts, inks, layout } from '#/components/theme';
+import { ErrorField } from '#/components/form/ErrorField';
+import { TextControl, type TextControlProps } from '#/components/form/TextControl';
+import { colors, fonts, inks, layout } from '#/components/style/theme';
 import type { Reading } from '#/core/readings';
 
 interface Props extends TextControlProps {

@@ -1,4 +1,4 @@
-import { withLoading } from '#/components/LoadingOverlay';
+import { withLoading } from '#/components/page/LoadingOverlay';
 import { EventsService } from '#/core/analytics';
 import { failureOf, fieldErrorsOf } from '#/core/api/failure';
 import type { MeterDevice } from '#/core/api/records';

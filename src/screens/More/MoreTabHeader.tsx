@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Avatar } from '#/components/Avatar';
-import { PageRow } from '#/components/PageRow';
-import { colors, fonts } from '#/components/theme';
+import { Avatar } from '#/components/pictures/Avatar';
+import { PageRow } from '#/components/rows/PageRow';
+import { colors, fonts } from '#/components/style/theme';
 import { formatFullName } from '#/core/formatFullName';
 import { useAppSelector } from '#/store/store';
 import { openProfile } from './openProfile';

@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { MenuBlock } from '#/components/MenuBlock';
-import { Page } from '#/components/Page';
-import { colors, inks } from '#/components/theme';
+import { Page } from '#/components/page/Page';
+import { MenuBlock } from '#/components/rows/MenuBlock';
+import { colors, inks } from '#/components/style/theme';
 import { callPhone } from '#/core/callPhone';
-import { NavigationService } from '#/core/navigation/NavigationService';
+import { NavigationService } from '#/core/NavigationService';
 import { device } from '#/platform/device';
 import { ask } from '#/platform/dialog';
 import { loadBranches } from '#/store/slices/auth';

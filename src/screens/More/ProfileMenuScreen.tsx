@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Avatar } from '#/components/Avatar';
-import { MenuBlock } from '#/components/MenuBlock';
-import { Page } from '#/components/Page';
-import { colors, fonts, layout } from '#/components/theme';
+import { Page } from '#/components/page/Page';
+import { Avatar } from '#/components/pictures/Avatar';
+import { MenuBlock } from '#/components/rows/MenuBlock';
+import { colors, fonts, layout } from '#/components/style/theme';
 import { EventsService } from '#/core/analytics';
 import { formatFullName } from '#/core/formatFullName';
 import { useAppDispatch, useAppSelector } from '#/store/store';

@@ -1,8 +1,8 @@
-import { withLoading } from '#/components/LoadingOverlay';
+import { withLoading } from '#/components/page/LoadingOverlay';
 import { KvApi } from '#/core/api/KvApi';
-import { LogoutService } from '#/core/services/LogoutService';
-import { switchTo } from '#/core/services/switchTo';
 import { ask } from '#/platform/dialog';
+import { LogoutService } from '#/services/LogoutService';
+import { switchTo } from '#/services/switchTo';
 import { isSameSignIn, setUserAccounts, setUserCurrentAccount } from '#/store/slices/user';
 import { save } from '#/store/store';
 import type { Operation } from '#/store/types';

@@ -1,5 +1,5 @@
 import { EventsService } from '#/core/analytics';
-import { NavigationService } from '#/core/navigation/NavigationService';
+import { NavigationService } from '#/core/NavigationService';
 
 export function openProfile() {
   EventsService.setStartEvent('move_profile', { actionId: 'MnPrfl' });

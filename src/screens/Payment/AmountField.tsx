@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { AmountSheet } from '#/components/AmountSheet';
-import { Icon } from '#/components/Icon';
-import { OneLineText } from '#/components/OneLineText';
-import { colors, fonts, layout } from '#/components/theme';
+import { Icon } from '#/components/pictures/Icon';
+import { OneLineText } from '#/components/rows/OneLineText';
+import { AmountSheet } from '#/components/sheets/AmountSheet';
+import { colors, fonts, layout } from '#/components/style/theme';
 import { formatSum, type Kopecks, moneyInput } from '#/core/money';
 
 interface AmountProps {

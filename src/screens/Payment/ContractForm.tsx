@@ -1,6 +1,6 @@
 import { useReducer } from 'react';
-import { FormSwitch } from '#/components/FormSwitch';
-import { PageRow } from '#/components/PageRow';
+import { FormSwitch } from '#/components/form/FormSwitch';
+import { PageRow } from '#/components/rows/PageRow';
 import { KvApi } from '#/core/api/KvApi';
 import type { EntityBalancePeriod } from '#/core/api/records';
 import { toRoubles } from '#/core/money';

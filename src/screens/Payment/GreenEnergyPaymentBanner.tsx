@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Path, Svg } from 'react-native-svg';
-import { InputCheckBox } from '#/components/InputChoice';
-import { colors, fonts, inks, layout } from '#/components/theme';
+import { InputCheckBox } from '#/components/form/InputChoice';
+import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { AppConfig } from '#/core/api/AppConfig';
 import type { GreenEnergyOffer } from '#/core/api/records';
 import { openPage } from '#/core/openPage';

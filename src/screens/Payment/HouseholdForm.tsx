@@ -1,9 +1,9 @@
 import { type ReactNode, useReducer, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Icon } from '#/components/Icon';
-import { InputCheckBox } from '#/components/InputChoice';
-import { Message } from '#/components/Message';
-import { colors, fonts, layout } from '#/components/theme';
+import { InputCheckBox } from '#/components/form/InputChoice';
+import { Message } from '#/components/messages/Message';
+import { Icon } from '#/components/pictures/Icon';
+import { colors, fonts, layout } from '#/components/style/theme';
 import { KvApi } from '#/core/api/KvApi';
 import type { BalanceSummary } from '#/core/api/records';
 import { formatSum, type Kopecks, toRoubles } from '#/core/money';

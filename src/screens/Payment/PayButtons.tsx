@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#/components/Button';
-import { ButtonsContainer } from '#/components/ButtonsContainer';
-import { SbpLogo } from '#/components/SbpLogo';
-import { colors } from '#/components/theme';
+import { Button } from '#/components/buttons/Button';
+import { ButtonsContainer } from '#/components/buttons/ButtonsContainer';
+import { SbpLogo } from '#/components/pictures/SbpLogo';
+import { colors } from '#/components/style/theme';
 import { useIsTablet } from '#/platform/device';
 import { useAppDispatch } from '#/store/store';
 import { CardLogos } from './cardLogos';

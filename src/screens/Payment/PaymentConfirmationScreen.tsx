@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
-import { Loading } from '#/components/Loading';
-import { Message } from '#/components/Message';
-import { Page } from '#/components/Page';
-import { NavigationService, useParams } from '#/core/navigation/NavigationService';
+import { Message } from '#/components/messages/Message';
+import { Loading } from '#/components/page/Loading';
+import { Page } from '#/components/page/Page';
+import { NavigationService, useParams } from '#/core/NavigationService';
 import { EmbeddedPage } from '#/platform/EmbeddedPage';
 
 /** What the page reports when a card was to be bound; payments ask the server instead. */

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '#/components/Button';
-import { FormSwitch } from '#/components/FormSwitch';
-import { PageRow } from '#/components/PageRow';
-import { colors, fonts, layout } from '#/components/theme';
+import { Button } from '#/components/buttons/Button';
+import { FormSwitch } from '#/components/form/FormSwitch';
+import { PageRow } from '#/components/rows/PageRow';
+import { colors, fonts, layout } from '#/components/style/theme';
 import { showFailure } from '#/core/showFailure';
 import { ask } from '#/platform/dialog';
 import { deleteCard, setProfile } from '#/store/slices/profile';

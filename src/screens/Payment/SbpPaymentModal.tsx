@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, Text } from 'react-native';
-import { Button } from '#/components/Button';
-import { InfoModalCenter } from '#/components/InfoModalCenter';
-import { SbpLogo } from '#/components/SbpLogo';
-import { colors, fonts } from '#/components/theme';
+import { Button } from '#/components/buttons/Button';
+import { SbpLogo } from '#/components/pictures/SbpLogo';
+import { InfoModalCenter } from '#/components/sheets/InfoModalCenter';
+import { colors, fonts } from '#/components/style/theme';
 import { sbpModalShown } from '#/store/slices/app';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { useIsReviewer } from './useIsReviewer';

@@ -1,9 +1,9 @@
-import { Button } from '#/components/Button';
-import { Loading } from '#/components/Loading';
-import { Message } from '#/components/Message';
-import { Page } from '#/components/Page';
+import { Button } from '#/components/buttons/Button';
+import { Message } from '#/components/messages/Message';
+import { Loading } from '#/components/page/Loading';
+import { Page } from '#/components/page/Page';
 import { AppConfig } from '#/core/api/AppConfig';
-import { useParams } from '#/core/navigation/NavigationService';
+import { useParams } from '#/core/NavigationService';
 import { device } from '#/platform/device';
 import { ask } from '#/platform/dialog';
 import { EmbeddedPage } from '#/platform/EmbeddedPage';

@@ -1,11 +1,11 @@
-import { withLoading } from '#/components/LoadingOverlay';
+import { withLoading } from '#/components/page/LoadingOverlay';
 import { EventsService, productFacts } from '#/core/analytics';
 import type { Id } from '#/core/api/endpoint';
 import { failureText, isCancelled, isConnectionFailure } from '#/core/api/failure';
 import type { Response } from '#/core/api/Response';
 import type { PaymentInitResult, PaymentMethod } from '#/core/api/records';
 import { SUCCESS_PAYMENT_TEXT } from '#/core/constants';
-import { NavigationService } from '#/core/navigation/NavigationService';
+import { NavigationService } from '#/core/NavigationService';
 import { ask } from '#/platform/dialog';
 import { quietly, request } from '#/store/request';
 import { markOutdated } from '#/store/slices/accountBalance';

@@ -1,5 +1,5 @@
-import type { Option } from '#/components/OptionList';
-import { colors, fonts, inks } from '#/components/theme';
+import type { Option } from '#/components/sheets/OptionList';
+import { colors, fonts, inks } from '#/components/style/theme';
 import type { Account, AccountObject } from '#/core/api/records';
 import { owedFor } from '#/core/debt';
 import { formatSum, type Kopecks } from '#/core/money';

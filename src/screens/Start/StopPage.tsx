@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { colors, fonts, layout } from '#/components/theme';
+import { colors, fonts, layout } from '#/components/style/theme';
 import { useIsTablet } from '#/platform/device';
 
 interface Properties {

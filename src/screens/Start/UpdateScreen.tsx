@@ -1,8 +1,8 @@
 import { usePreventRemove } from '@react-navigation/native';
-import { Button } from '#/components/Button';
-import { Icon } from '#/components/Icon';
-import { colors } from '#/components/theme';
-import { openStore } from '#/core/services/openStore';
+import { Button } from '#/components/buttons/Button';
+import { Icon } from '#/components/pictures/Icon';
+import { colors } from '#/components/style/theme';
+import { openStore } from '#/services/openStore';
 import { StopPage } from './StopPage';
 
 export function UpdateScreen() {

@@ -4,12 +4,12 @@ import { failureText, isCancelled } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
 import { Response } from '#/core/api/Response';
 import type { AppVersions } from '#/core/api/records';
-import { NavigationService } from '#/core/navigation/NavigationService';
-import { takeStartLink } from '#/core/services/appLinks';
-import { forgetModalMarks } from '#/core/services/infoModals';
-import { switchTo } from '#/core/services/switchTo';
+import { NavigationService } from '#/core/NavigationService';
 import { updateLabel } from '#/platform/updates';
 import { credentialsOf } from '#/screens/Auth/credentials';
+import { takeStartLink } from '#/services/appLinks';
+import { forgetModalMarks } from '#/services/infoModals';
+import { switchTo } from '#/services/switchTo';
 import { migrateAppToPersist } from '#/store/migration';
 import {
   changeLoadingText,

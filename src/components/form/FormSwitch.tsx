@@ -1,0 +1,29 @@
+import { StyleSheet, Switch, View } from 'react-native';
+import { colors, layout } from '#/components/style/theme';
+
+interface Props {
+  /** What is switched, for those who don't see the text beside it. */
+  label: string;
+  value: boolean;
+  onValueChange: (value: boolean) => void;
+  disabled?: boolean;
+}
+
+/** Browsers take the colour of a thumb that is on from a setting that phones don't know. */
+const thumb = { thumbColor: colors.WHITE, activeThumbColor: colors.WHITE };
+
+export const FormSwitch = ({ label, ...rest }: Props) => (
+  <View style={[styles.area, rest.disabled && styles.disabled]}>
+    <Switch
+      {...thumb}
+      {...rest}
+      aria-label={label}
+      trackColor={{ true: colors.CARROT_ORANGE, false: colors.SILVER }}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  area: { minWidth: layout.TOUCH, minHeight: layout.TOUCH, justifyContent: 'center' },
+  disabled: { opacity: 0.5 },
+});

@@ -1,0 +1,88 @@
+import type { ReactNode } from 'react';
+import type { PressableProps } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Icon } from '#/components/pictures/Icon';
+import { colors, fonts, inks, layout } from '#/components/style/theme';
+
+/** A mark and its text, pressed as one. */
+const ChoiceRow = (props: PressableProps) => (
+  <Pressable {...props} style={({ pressed }) => [styles.row, pressed && styles.pressed]} />
+);
+
+interface CheckBoxProps {
+  value: boolean;
+  /** A text, or a ready element such as a text with links. */
+  title: ReactNode;
+  onValueChange: (value: boolean) => void;
+  disabled?: boolean;
+}
+
+export const InputCheckBox = ({ value, title, onValueChange, disabled }: CheckBoxProps) => (
+  <ChoiceRow
+    role="checkbox"
+    aria-checked={value}
+    disabled={disabled}
+    onPress={() => onValueChange(!value)}
+  >
+    <View style={[styles.mark, value && styles.ticked, disabled && styles.disabledBox]}>
+      {value && <Icon name="check" size={18} color={colors.WHITE} />}
+    </View>
+    {typeof title === 'string' ? (
+      <Text style={[styles.text, styles.fill, disabled && styles.disabledText]}>{title}</Text>
+    ) : (
+      title
+    )}
+  </ChoiceRow>
+);
+
+interface RadioButtonProps {
+  text: string;
+  subtitle?: string;
+  value: boolean;
+  onClick: () => void;
+  disabled?: boolean;
+}
+
+/** One option of a group; the caller marks the chosen one. */
+export const InputRadioButton = ({
+  text,
+  subtitle,
+  value,
+  onClick,
+  disabled,
+}: RadioButtonProps) => (
+  <ChoiceRow role="radio" aria-checked={value} disabled={disabled} onPress={onClick}>
+    <View style={[styles.mark, styles.ring, disabled && styles.disabledRing]}>
+      {value && <View style={[styles.dot, disabled && styles.disabledDot]} />}
+    </View>
+    <View style={[styles.fill, styles.texts]}>
+      <Text style={[styles.text, disabled && styles.disabledText]}>{text}</Text>
+      {!!subtitle && <Text style={styles.subtitle}>{subtitle}</Text>}
+    </View>
+  </ChoiceRow>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: layout.TOUCH },
+  pressed: { opacity: 0.5 },
+  mark: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 24,
+    height: 24,
+    borderWidth: 2,
+    borderColor: colors.CARROT_ORANGE,
+    borderRadius: 4,
+  },
+  ticked: { backgroundColor: colors.CARROT_ORANGE },
+  disabledBox: { opacity: 0.4 },
+  ring: { borderRadius: 12 },
+  dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: colors.CARROT_ORANGE },
+  disabledRing: { borderColor: colors.GAINSBOROUGH },
+  disabledDot: { backgroundColor: colors.GAINSBOROUGH },
+  fill: { flex: 1 },
+  texts: { gap: 2, paddingVertical: 4 },
+  text: { ...fonts.FONT_B15R, color: colors.SIGNAL_BLACK },
+  disabledText: { color: inks.GRAY },
+  subtitle: { ...fonts.FONT_C13, color: colors.BLACK_69 },
+});

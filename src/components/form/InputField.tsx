@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { colors, fonts } from '#/components/style/theme';
+import { ErrorField } from './ErrorField';
+import { InputTitle } from './InputTitle';
+
+export interface InputFieldProps {
+  title?: string;
+  required?: boolean;
+  /** Help that opens behind a question mark beside the title. */
+  info?: string;
+  /** Stands under the field. */
+  description?: ReactNode;
+  error?: string | string[];
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Tells where the field stands, so that a form can scroll to it. */
+  onLayout?: (event: LayoutChangeEvent) => void;
+}
+
+interface Props extends InputFieldProps {
+  children: ReactNode;
+}
+
+export const messagesOf = (error: InputFieldProps['error'] = []) => [error].flat().filter(Boolean);
+
+/** The frame of every field: what it is called, the field itself, and what is wrong with it. */
+export const InputField = ({
+  title,
+  required,
+  info,
+  description,
+  error,
+  containerStyle,
+  onLayout,
+  children,
+}: Props) => (
+  <View onLayout={onLayout} style={[styles.field, containerStyle]}>
+    {!!title && <InputTitle title={title} required={required} info={info} />}
+    {children}
+    {messagesOf(error).map((text) => (
+      <ErrorField key={text} text={text} />
+    ))}
+    {typeof description === 'string' ? (
+      <Text style={styles.description}>{description}</Text>
+    ) : (
+      description
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  field: { marginTop: 24 },
+  description: { ...fonts.FONT_C14, marginTop: 8, color: colors.BLACK_69 },
+});

@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { Icon } from '#/components/pictures/Icon';
+import { type Option, OptionList } from '#/components/sheets/OptionList';
+import { Sheet, SheetFooter } from '#/components/sheets/Sheet';
+import { colors, fonts, inks, layout } from '#/components/style/theme';
+import { sameId } from '#/core/api/endpoint';
+import { FieldLine } from './FieldLine';
+import { InputField, type InputFieldProps, messagesOf } from './InputField';
+
+/** A text, or a record whose other members the picker hands on untouched. */
+type Choice = string | Pick<Option, 'id' | 'title'>;
+
+interface One<Item> {
+  multiple?: false;
+  value: Item | null | undefined;
+  onChange: (item: Item) => void;
+}
+
+interface Several<Item> {
+  multiple: true;
+  value: Item[];
+  onChange: (items: Item[]) => void;
+}
+
+interface List<Item> extends InputFieldProps {
+  data: readonly Item[];
+  /** Stands in the field while nothing is chosen, and heads the list. */
+  placeholder: string;
+  disabled?: boolean;
+  /** Marks a chosen value green: it agrees with what is known about the customer. */
+  backlightField?: boolean;
+  isLoading?: boolean;
+  /** Why there is no list to choose from. */
+  dataError?: string | false;
+  onRetry?: () => void;
+  empty?: string;
+}
+
+const toOption = (item: Choice) => (typeof item === 'string' ? { id: item, title: item } : item);
+
+export function InputPicker<Item extends Choice>(props: List<Item> & (One<Item> | Several<Item>)) {
+  const { title, required, info, description, error, containerStyle, onLayout } = props;
+  const { data, placeholder, disabled = false, backlightField } = props;
+  const [isOpen, setOpen] = useState(false);
+
+  const chosen = props.multiple ? props.value : props.value ? [props.value] : [];
+  const chosenIds = chosen.map((item) => toOption(item).id);
+  const text = chosen
+    .map((item) => toOption(item).title)
+    .filter(Boolean)
+    .join(', ');
+
+  const choose = (item: Item) => {
+    if (!props.multiple) {
+      setOpen(false);
+      return props.onChange(item);
+    }
+    const { id } = toOption(item);
+    const others = props.value.filter((other) => !sameId(toOption(other).id, id));
+    props.onChange(others.length < props.value.length ? others : [...props.value, item]);
+  };
+
+  return (
+    <InputField {...{ title, required, info, description, error, containerStyle, onLayout }}>
+      <FieldLine confirmed={backlightField && !!text} wrong={messagesOf(error).length > 0}>
+        <Pressable
+          role="button"
+          aria-label={[title, text || placeholder].filter(Boolean).join(': ')}
+          aria-expanded={isOpen}
+          disabled={disabled}
+          onPress={() => setOpen(true)}
+          style={styles.line}
+        >
+          <Text style={[styles.text, !text && styles.placeholder, disabled && styles.disabledText]}>
+            {text || placeholder}
+          </Text>
+          {!disabled && <Icon name="chevron-right" size={18} color={colors.SLATE_GRAY} />}
+        </Pressable>
+      </FieldLine>
+      <Sheet visible={isOpen} onClose={() => setOpen(false)} title={placeholder} scrolls={false}>
+        <OptionList
+          options={data.map(toOption)}
+          selected={chosenIds}
+          multiple={props.multiple}
+          onPress={(_, index) => choose(data[index] as Item)}
+          isLoading={props.isLoading}
+          error={props.dataError}
+          onRetry={props.onRetry}
+          empty={props.empty}
+        />
+        {props.multiple && data.length > 0 && (
+          <SheetFooter>
+            <Button title="Готово" onPress={() => setOpen(false)} />
+          </SheetFooter>
+        )}
+      </Sheet>
+    </InputField>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: layout.TOUCH,
+    paddingVertical: 8,
+  },
+  text: { ...fonts.FONT_B17R, flex: 1, color: colors.GRAYISH_BLUE },
+  placeholder: { color: inks.GRAY },
+  disabledText: { color: inks.GRAY },
+});

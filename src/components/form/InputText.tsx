@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { IconButton } from '#/components/buttons/IconButton';
+import { colors } from '#/components/style/theme';
+import { applyMask, PHONE_PATTERN } from '#/core/masks';
+import { phoneOf } from '#/core/phone';
+import { fieldButton } from './FieldLine';
+import { InputField, type InputFieldProps, messagesOf } from './InputField';
+import { TextControl, type TextControlProps } from './TextControl';
+
+export interface InputTextProps extends InputFieldProps, Omit<TextControlProps, 'onLayout'> {
+  /** Marks a complete value green: it agrees with what is known about the customer. */
+  backlightField?: boolean;
+}
+
+export function InputText({
+  title,
+  required,
+  info,
+  description,
+  error,
+  containerStyle,
+  onLayout,
+  backlightField,
+  ...control
+}: InputTextProps) {
+  const { value, mask } = control;
+  const isComplete = mask ? applyMask(mask, value).length === mask.length : value !== '';
+  return (
+    <InputField {...{ title, required, info, description, error, containerStyle, onLayout }}>
+      <TextControl
+        aria-label={title}
+        aria-required={required}
+        {...control}
+        error={messagesOf(error).join('. ')}
+        confirmed={backlightField && isComplete}
+      />
+    </InputField>
+  );
+}
+
+export function InputPassword(props: InputTextProps) {
+  const [isHidden, setHidden] = useState(true);
+  return (
+    <InputText
+      autoComplete="current-password"
+      {...props}
+      secureTextEntry={isHidden}
+      right={
+        <IconButton
+          name={isHidden ? 'eye' : 'eye-fill'}
+          size={24}
+          color={colors.SLATE_GRAY}
+          label={isHidden ? 'Показать пароль' : 'Скрыть пароль'}
+          onPress={() => setHidden(!isHidden)}
+          style={fieldButton}
+        />
+      }
+    />
+  );
+}
+
+/** Hands over "+79121234567", whatever way the number is typed or pasted. */
+export const InputPhoneNumber = ({ onChangeText, ...props }: InputTextProps) => (
+  <InputText
+    mask={PHONE_PATTERN}
+    keyboardType="phone-pad"
+    autoComplete="tel"
+    placeholder="+7 (XXX) XXX-XX-XX"
+    {...props}
+    onChangeText={(text) => onChangeText(phoneOf(text))}
+  />
+);

@@ -1,0 +1,49 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { IconButton } from '#/components/buttons/IconButton';
+import { colors, fonts, layout } from '#/components/style/theme';
+
+interface Props {
+  header?: string;
+  text: string;
+  onCloseClick?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A note in the colours of the company. */
+export const InfoMessage = ({ header, text, onCloseClick, style }: Props) => (
+  <View style={[styles.block, style]}>
+    <View style={styles.texts}>
+      {!!header && (
+        <Text role="heading" style={styles.header}>
+          {header}
+        </Text>
+      )}
+      <Text style={styles.text}>{text}</Text>
+    </View>
+    {onCloseClick && (
+      <IconButton
+        name="cross"
+        size={16}
+        color={colors.SIGNAL_BLACK}
+        label="Закрыть"
+        onPress={onCloseClick}
+        style={styles.cross}
+      />
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  block: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    padding: layout.PAGE_PADDING,
+    backgroundColor: colors.LIGHT_ORANGE,
+  },
+  texts: { flex: 1, gap: 8 },
+  header: { ...fonts.FONT_B17S, color: colors.SIGNAL_BLACK },
+  text: { ...fonts.FONT_B15R, color: colors.SIGNAL_BLACK },
+  // The glyph, not its touch area, lines up with the texts.
+  cross: { marginTop: -12, marginRight: -14, marginBottom: -12 },
+});

@@ -1,0 +1,37 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { fonts } from '#/components/style/theme';
+
+interface Properties {
+  title: string;
+  subtitle?: string;
+  tintColor?: string;
+}
+
+/** The title of a stack's header with a smaller second line. */
+export const HeaderTitle = ({ title, subtitle, tintColor }: Properties) => (
+  <View style={styles.lines}>
+    <Text
+      role="heading"
+      style={[styles.title, { color: tintColor }]}
+      numberOfLines={1}
+      allowFontScaling={false}
+    >
+      {title}
+    </Text>
+    {!!subtitle && (
+      <Text
+        style={[styles.subtitle, { color: tintColor }]}
+        numberOfLines={1}
+        allowFontScaling={false}
+      >
+        {subtitle}
+      </Text>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  lines: { paddingHorizontal: 8 },
+  title: { ...fonts.FONT_B17S, textAlign: 'center', marginBottom: 3 },
+  subtitle: { ...fonts.FONT_T11, textAlign: 'center' },
+});

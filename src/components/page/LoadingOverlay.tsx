@@ -1,0 +1,77 @@
+import { useSyncExternalStore } from 'react';
+import { ActivityIndicator, Keyboard, StyleSheet, Text, View } from 'react-native';
+import { colors, fonts, layout } from '#/components/style/theme';
+import { TopLayer } from '#/platform/TopLayer';
+
+let running: { text: string }[] = [];
+let redraw = () => {};
+
+function show(next: typeof running) {
+  running = next;
+  redraw();
+}
+
+/**
+ * Covers the screen while the action runs, then passes on what it came to. An alert or a page that
+ * follows stands over the screen again, not over the overlay.
+ */
+export async function withLoading<Result>(
+  action: () => Promise<Result>,
+  { text = 'Загрузка...' }: { text?: string } = {},
+): Promise<Result> {
+  Keyboard.dismiss();
+  const own = { text };
+  show([...running, own]);
+  try {
+    return await action();
+  } finally {
+    show(running.filter((other) => other !== own));
+  }
+}
+
+const subscribe = (listener: () => void) => {
+  redraw = listener;
+  return () => {
+    redraw = () => {};
+  };
+};
+
+/** Mounted once, at the root. */
+export function LoadingOverlay() {
+  const text = useSyncExternalStore(subscribe, () => running.at(-1)?.text);
+  if (text === undefined) return null;
+  return (
+    <TopLayer>
+      <View style={styles.backdrop}>
+        <View tabIndex={-1} style={styles.box}>
+          <ActivityIndicator aria-label={text} size="large" color={colors.WHITE} />
+          <Text style={styles.text}>{text}</Text>
+        </View>
+      </View>
+    </TopLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.15)',
+  },
+  box: {
+    alignItems: 'center',
+    gap: 12,
+    width: '80%',
+    maxWidth: 300,
+    padding: 24,
+    borderRadius: 12,
+    backgroundColor: colors.SLATE_GRAY,
+  },
+  text: {
+    ...fonts.FONT_C14,
+    marginHorizontal: layout.PAGE_PADDING,
+    color: colors.WHITE,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,122 @@
+import { HeaderHeightContext } from '@react-navigation/elements';
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode, type Ref, use } from 'react';
+import type { ScrollViewInstance } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Message } from '#/components/messages/Message';
+import { colors, layout } from '#/components/style/theme';
+import { device } from '#/platform/device';
+import { Loading } from './Loading';
+import { PullToRefresh } from './PullToRefresh';
+
+interface Props {
+  /** Stays above the content, whatever the page shows. */
+  header?: ReactNode;
+  /** Created only once there is something to show. */
+  children?: ReactNode;
+  /** Nothing has been loaded yet. */
+  isLoading?: boolean;
+  /** Why loading failed. */
+  error?: string | null | false;
+  onRetry?: () => void;
+  /** What to say when all is loaded and there is nothing. */
+  empty?: string | null | false;
+  /** Loads again what the page shows; settles when that is done. */
+  onRefresh?: () => Promise<unknown>;
+  /** Off for pages that hold a list of their own. */
+  scrolls?: boolean;
+  scrollRef?: Ref<ScrollViewInstance>;
+  /** Stays at the bottom edge while the content scrolls. */
+  footer?: ReactNode;
+  /** Colour of what the page begins with; the status bar and the space above follow it. */
+  topColor?: string;
+}
+
+/**
+ * The frame of every screen. It shows one thing at a time: the spinner, the failure, the word that
+ * there is nothing, or the content.
+ */
+export function Page({
+  header,
+  children,
+  isLoading,
+  error,
+  onRetry,
+  empty,
+  onRefresh,
+  scrolls = true,
+  scrollRef,
+  footer,
+  topColor = colors.WHITE,
+}: Props) {
+  const isFocused = useIsFocused();
+  const headerHeight = use(HeaderHeightContext) ?? 0;
+
+  const content = isLoading ? (
+    <Loading />
+  ) : error ? (
+    <Message text={error} onRetry={onRetry} />
+  ) : empty ? (
+    <Message text={empty} />
+  ) : (
+    children
+  );
+
+  return (
+    <SafeAreaView
+      edges={['top', 'left', 'right']}
+      style={[styles.fill, { backgroundColor: topColor }]}
+    >
+      {isFocused && (
+        <StatusBar barStyle={topColor === colors.WHITE ? 'dark-content' : 'light-content'} />
+      )}
+      <SafeAreaView edges={['bottom']} style={[styles.fill, styles.page]}>
+        {header}
+        <KeyboardAvoidingView
+          // iOS scroll views make room for the keyboard themselves, and scroll to the field.
+          enabled={device.os === 'android' || !scrolls}
+          behavior="padding"
+          keyboardVerticalOffset={headerHeight}
+          style={styles.fill}
+        >
+          {scrolls ? (
+            <ScrollView
+              ref={scrollRef}
+              automaticallyAdjustKeyboardInsets
+              keyboardShouldPersistTaps="handled"
+              contentContainerStyle={styles.content}
+              refreshControl={
+                onRefresh && <PullToRefresh onRefresh={onRefresh} topColor={topColor} />
+              }
+            >
+              {topColor !== colors.WHITE && (
+                <View style={[styles.above, { backgroundColor: topColor }]} />
+              )}
+              {content}
+            </ScrollView>
+          ) : (
+            content
+          )}
+          {content === children && footer && <View style={styles.footer}>{footer}</View>}
+        </KeyboardAvoidingView>
+      </SafeAreaView>
+    </SafeAreaView>
+  );
+}
+
+const OVERSCROLL = 800;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { backgroundColor: colors.WHITE },
+  content: { flexGrow: 1 },
+  footer: {
+    alignItems: 'center',
+    borderTopWidth: 1,
+    borderTopColor: colors.GAINSBOROUGH,
+    padding: layout.PAGE_PADDING,
+  },
+  // Seen only while the page is pulled down.
+  above: { position: 'absolute', top: -OVERSCROLL, left: 0, right: 0, height: OVERSCROLL },
+});

@@ -1,0 +1,53 @@
+import type { ReactElement } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { Message } from '#/components/messages/Message';
+import { Loading } from './Loading';
+import { PullToRefresh } from './PullToRefresh';
+import type { usePages } from './usePages';
+
+interface Props<Row> {
+  /** What `usePages` returned. */
+  pages: ReturnType<typeof usePages<Row>>;
+  keyOf: (row: Row) => string;
+  renderRow: (row: Row, index: number, isLast: boolean) => ReactElement;
+  /** What to say when the whole list is there and has no rows. */
+  empty: string;
+  /** What to say when a page of it could not be loaded. */
+  failure?: string;
+  header?: ReactElement;
+}
+
+/** Loads on while the customer scrolls; what is there stays when a further page fails. */
+export function PagedList<Row>({
+  pages,
+  keyOf,
+  renderRow,
+  empty,
+  failure = 'Не удалось загрузить данные',
+  header,
+}: Props<Row>) {
+  const { rows, state } = pages;
+  const rest = {
+    loading: <Loading />,
+    waiting: undefined,
+    failed: <Message text={failure} onRetry={pages.retry} />,
+    end: rows.length ? undefined : <Message text={empty} />,
+  }[state];
+
+  return (
+    <FlatList
+      data={rows}
+      keyExtractor={keyOf}
+      renderItem={({ item, index }) => renderRow(item, index, index === rows.length - 1)}
+      contentContainerStyle={styles.content}
+      refreshControl={<PullToRefresh onRefresh={pages.refresh} />}
+      ListHeaderComponent={header}
+      ListFooterComponent={rest}
+      ListFooterComponentStyle={styles.rest}
+      onEndReached={pages.loadMore}
+      onEndReachedThreshold={1}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ content: { flexGrow: 1 }, rest: { flexGrow: 1 } });

@@ -1,0 +1,19 @@
+import { StyleSheet, Text } from 'react-native';
+import { fonts } from '#/components/style/theme';
+import { device } from '#/platform/device';
+import { useAppSelector } from '#/store/store';
+
+/** Which build runs, with the label of an over-the-air update that replaced parts of it. */
+export function VersionAndNumberComponent({ color }: { color: string }) {
+  const label = useAppSelector((state) => state.app.codePushVersion);
+  const build = [device.build, label].filter(Boolean).join(' ');
+  return (
+    <Text style={[styles.line, { color }]} allowFontScaling={false}>
+      {`Версия ${device.version} (${build})`}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { ...fonts.FONT_C13, textAlign: 'center' },
+});

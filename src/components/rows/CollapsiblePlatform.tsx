@@ -1,0 +1,52 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors, fonts } from '#/components/style/theme';
+import { PageRow, type PageRowProps } from './PageRow';
+
+interface Props extends Omit<PageRowProps, 'onPress' | 'children'> {
+  title: string;
+  /** An arrow at the right end, in place of `right`. */
+  showArrow?: boolean;
+  /** A grey band under the header. */
+  showDelimiter?: boolean;
+  onToggle?: (isOpening: boolean) => void;
+  children: ReactNode;
+}
+
+/** A section that a press on its header opens and closes. */
+export function CollapsiblePlatform({
+  showArrow = true,
+  showDelimiter,
+  onToggle,
+  children,
+  titleStyle,
+  right,
+  ...header
+}: Props) {
+  const [isOpen, setOpen] = useState(false);
+
+  const toggle = () => {
+    setOpen(!isOpen);
+    onToggle?.(!isOpen);
+  };
+
+  return (
+    <View>
+      <PageRow
+        {...header}
+        titleStyle={[fonts.FONT_B20, titleStyle]}
+        right={showArrow ? undefined : right}
+        rightIconName={showArrow ? (isOpen ? 'chevron-up' : 'chevron-down') : undefined}
+        rightIconColor={colors.CARROT_ORANGE}
+        aria-expanded={isOpen}
+        onPress={toggle}
+      />
+      {showDelimiter && <View style={styles.delimiter} />}
+      {isOpen && children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  delimiter: { height: 24, backgroundColor: colors.WHITE_3 },
+});

@@ -1,0 +1,174 @@
+import type { ReactNode } from 'react';
+import type { Role, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { IconName } from '#/components/pictures/glyphs';
+import { Icon } from '#/components/pictures/Icon';
+import { colors, fonts, inks, layout } from '#/components/style/theme';
+
+export interface PageRowProps {
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  titleNumberOfLines?: number;
+  /** Stands beside the title, for example the room of a meter. */
+  detail?: string;
+  subtitle?: string;
+  subtitleStyle?: StyleProp<TextStyle>;
+
+  /** A glyph on a disc, or anything else that stands left of the texts. */
+  iconName?: IconName;
+  iconSize?: number;
+  iconColor?: string;
+  iconBackgroundColor?: string;
+  left?: ReactNode;
+
+  /** A text such as an amount, or anything else that stands at the right end. */
+  right?: ReactNode;
+  rightStyle?: StyleProp<TextStyle>;
+  rightIconName?: IconName;
+  rightIconColor?: string;
+
+  /** Rows without it are plain information. */
+  onPress?: () => void;
+  disabled?: boolean;
+  /** What a press began is running: the glyph gives way to a spinner, presses do nothing. */
+  isBusy?: boolean;
+  /** Draws no line under the row. */
+  isLastElement?: boolean;
+  style?: StyleProp<ViewStyle>;
+  role?: Role;
+  'aria-checked'?: boolean;
+  'aria-expanded'?: boolean;
+  /** Stands in place of title and subtitle. */
+  children?: ReactNode;
+}
+
+export function PageRow({ onPress, disabled = false, style, ...content }: PageRowProps) {
+  const { role = 'button', 'aria-checked': checked, 'aria-expanded': expanded, isBusy } = content;
+  const body = <RowBody {...content} />;
+  if (!onPress) return <View style={[disabled && styles.disabled, style]}>{body}</View>;
+  return (
+    <Pressable
+      role={role}
+      aria-checked={checked}
+      aria-expanded={expanded}
+      aria-busy={isBusy}
+      disabled={disabled || isBusy}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.row,
+        style,
+        pressed && styles.pressed,
+        disabled && styles.disabled,
+      ]}
+    >
+      {body}
+    </Pressable>
+  );
+}
+
+function RowBody({
+  title,
+  titleStyle,
+  titleNumberOfLines = 2,
+  detail,
+  subtitle,
+  subtitleStyle,
+  iconName,
+  iconSize = 20,
+  iconColor = colors.WHITE,
+  iconBackgroundColor = colors.CARROT_ORANGE,
+  isBusy,
+  left = iconName && (
+    <View style={[styles.disc, { backgroundColor: iconBackgroundColor }]}>
+      {isBusy ? (
+        <ActivityIndicator color={iconColor} />
+      ) : (
+        <Icon name={iconName} size={iconSize} color={iconColor} />
+      )}
+    </View>
+  ),
+  right,
+  rightStyle,
+  rightIconName,
+  rightIconColor,
+  isLastElement,
+  children,
+}: PageRowProps) {
+  return (
+    <>
+      <View style={styles.line}>
+        {left}
+        {children ?? (
+          <View style={styles.texts}>
+            <View style={styles.titleLine}>
+              {!!title && (
+                <Text numberOfLines={titleNumberOfLines} style={[styles.title, titleStyle]}>
+                  {title}
+                </Text>
+              )}
+              {!!detail && (
+                <Text numberOfLines={titleNumberOfLines} style={styles.detail}>
+                  {detail}
+                </Text>
+              )}
+            </View>
+            {!!subtitle && (
+              <Text numberOfLines={3} style={[styles.subtitle, subtitleStyle]}>
+                {subtitle}
+              </Text>
+            )}
+          </View>
+        )}
+        {typeof right === 'string' ? (
+          <Text style={[styles.right, rightStyle]}>{right}</Text>
+        ) : (
+          right
+        )}
+        {rightIconName && <Icon name={rightIconName} size={18} color={rightIconColor} />}
+      </View>
+      {!isLastElement && <View style={[styles.separator, !!left && styles.separatorAfterIcon]} />}
+    </>
+  );
+}
+
+const DISC = 40;
+
+const styles = StyleSheet.create({
+  // Rows reach from edge to edge: their focus ring is drawn inside.
+  row: { outlineOffset: -2 },
+  pressed: { opacity: 0.5 },
+  disabled: { opacity: 0.5 },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 70,
+    paddingHorizontal: layout.PAGE_PADDING,
+    paddingVertical: 12,
+  },
+  disc: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: DISC,
+    height: DISC,
+    borderRadius: DISC / 2,
+  },
+  texts: { flex: 1, gap: 2 },
+  titleLine: { flexDirection: 'row', alignItems: 'baseline', gap: 10 },
+  title: { ...fonts.FONT_B15S, flexShrink: 1, color: colors.GRAYISH_BLUE },
+  detail: { ...fonts.FONT_C13, flexShrink: 1, color: colors.BLACK_69 },
+  subtitle: { ...fonts.FONT_B13, color: inks.ORANGE },
+  right: {
+    ...fonts.FONT_B15S,
+    flexShrink: 0,
+    maxWidth: '50%',
+    color: colors.GRAYISH_BLUE,
+    textAlign: 'right',
+  },
+  separator: {
+    height: 1,
+    marginLeft: layout.PAGE_PADDING,
+    backgroundColor: colors.GAINSBOROUGH,
+  },
+  separatorAfterIcon: { marginLeft: layout.PAGE_PADDING + DISC + 12 },
+});

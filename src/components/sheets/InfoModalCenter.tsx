@@ -1,0 +1,64 @@
+import { type ReactNode, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Animated, Modal, StyleSheet } from 'react-native';
+import { colors, layout } from '#/components/style/theme';
+import { useAppearance } from '#/components/style/useAppearance';
+
+interface Props {
+  visible: boolean;
+  /** The customer wants to close the dialog; `visible` is expected to turn false. */
+  onClose: () => void;
+  /** What the dialog is about, for those who don't see it. */
+  label?: string;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** A box in the middle of the dimmed screen. */
+export function InfoModalCenter({ visible, onClose, label, style, children }: Props) {
+  const { shown, isPresent } = useAppearance(visible);
+  // What the box held stays in it while it fades.
+  const [content, setContent] = useState(children);
+  if (visible && content !== children) setContent(children);
+  if (!isPresent) return null;
+
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      aria-label={label}
+      onRequestClose={onClose}
+    >
+      <Animated.View
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={({ target, currentTarget }) => {
+          if (target === currentTarget) onClose();
+        }}
+        style={[styles.backdrop, { opacity: shown }]}
+      >
+        <Animated.View tabIndex={-1} style={[styles.box, style]}>
+          {content}
+        </Animated.View>
+      </Animated.View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: layout.PAGE_PADDING,
+    backgroundColor: 'rgba(0, 0, 0, 0.4)',
+  },
+  box: {
+    width: '100%',
+    maxWidth: 500,
+    maxHeight: '70%',
+    overflow: 'hidden',
+    borderRadius: 20,
+    backgroundColor: colors.WHITE,
+  },
+});

@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { PickerTitle } from '#/components/form/PickerTitle';
+import { AccountPlaceholder } from '#/components/page/Placeholder';
+import { PageRow } from '#/components/rows/PageRow';
+import type { Id } from '#/core/api/endpoint';
+import { sameId } from '#/core/api/endpoint';
+import { type Option, OptionList } from './OptionList';
+import { Sheet } from './Sheet';
+
+interface Props {
+  /** Stands over the field, in it while nothing is chosen, and over the list. */
+  title: string;
+  items: Option[];
+  selectedItemId?: Id | null;
+  onChange: (id: Id) => void;
+  isLastElement?: boolean;
+}
+
+/** The chosen item as a row; a press opens the list of all. */
+export function ModalPicker({ title, items, selectedItemId, onChange, isLastElement }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  const selected = items.find(({ id }) => sameId(id, selectedItemId));
+
+  return (
+    <>
+      <PickerTitle text={title} />
+      <PageRow
+        title={title}
+        {...selected}
+        rightIconName="chevron-right"
+        isLastElement={isLastElement}
+        aria-expanded={isOpen}
+        onPress={() => setOpen(true)}
+      />
+      <Sheet visible={isOpen} onClose={() => setOpen(false)} title={title} scrolls={false}>
+        <OptionList
+          options={items}
+          selected={[selectedItemId]}
+          onPress={({ id }) => {
+            setOpen(false);
+            onChange(id);
+          }}
+        />
+      </Sheet>
+    </>
+  );
+}
+
+/** Keeps the place of a picker whose items are still being loaded. */
+export const PickerPlaceholder = ({ title }: Pick<Props, 'title'>) => (
+  <>
+    <PickerTitle text={title} />
+    <AccountPlaceholder />
+  </>
+);

@@ -1,0 +1,77 @@
+import { FlatList, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Message } from '#/components/messages/Message';
+import { Loading } from '#/components/page/Loading';
+import { PageRow, type PageRowProps } from '#/components/rows/PageRow';
+import { colors, layout } from '#/components/style/theme';
+import { type Id, sameId } from '#/core/api/endpoint';
+
+export interface Option extends Omit<PageRowProps, 'onPress' | 'role'> {
+  id: Id;
+}
+
+interface Props<Item extends Option> {
+  options: Item[];
+  selected: (Id | null | undefined)[];
+  /** Any number of options may be chosen. */
+  multiple?: boolean;
+  onPress: (option: Item, index: number) => void;
+  isLoading?: boolean;
+  error?: string | null | false;
+  onRetry?: () => void;
+  empty?: string;
+}
+
+/** What every picker's sheet holds: rows to choose from, or the reason why there are none. */
+export function OptionList<Item extends Option>({
+  options,
+  selected,
+  multiple,
+  onPress,
+  isLoading,
+  error,
+  onRetry,
+  empty = 'Список пуст',
+}: Props<Item>) {
+  const insets = useSafeAreaInsets();
+  const isSelected = ({ id }: Item) => selected.some((chosen) => sameId(chosen, id));
+
+  return (
+    <FlatList
+      role={multiple ? 'list' : 'radiogroup'}
+      data={options}
+      keyExtractor={({ id }) => String(id)}
+      keyboardShouldPersistTaps="handled"
+      style={styles.list}
+      contentContainerStyle={{ paddingBottom: Math.max(insets.bottom, layout.PAGE_PADDING) }}
+      ListEmptyComponent={
+        error ? (
+          <Message text={error} onRetry={onRetry} />
+        ) : isLoading ? (
+          <Loading />
+        ) : (
+          <Message text={empty} />
+        )
+      }
+      renderItem={({ item, index }) => (
+        <PageRow
+          {...item}
+          role={multiple ? 'checkbox' : 'radio'}
+          aria-checked={isSelected(item)}
+          isLastElement={index === options.length - 1}
+          onPress={() => onPress(item, index)}
+          style={isSelected(item) && styles.selected}
+          {...(isSelected(item) && {
+            rightIconName: 'check',
+            rightIconColor: colors.CARROT_ORANGE,
+          })}
+        />
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 0, flexShrink: 1 },
+  selected: { backgroundColor: colors.SMOKY_WHITE },
+});

@@ -1,0 +1,65 @@
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { HeaderLeft } from '#/components/page/HeaderLeft';
+import { NavigationService } from '#/core/NavigationService';
+import type { RouteName, RouteParams } from '#/core/routes';
+import { PaymentConfirmationScreen } from '#/screens/Payment/PaymentConfirmationScreen';
+import { WebScreen } from '#/screens/Payment/WebScreen';
+import { ErrorScreen } from '#/screens/Start/ErrorScreen';
+import { InitScreen } from '#/screens/Start/InitScreen';
+import { UpdateScreen } from '#/screens/Start/UpdateScreen';
+import { useAppSelector } from '#/store/store';
+import { AuthStack } from './AuthStack';
+import { darkHeader, defaultOptions } from './createStack';
+import { loadedLater } from './loadedLater';
+
+const Stack = createNativeStackNavigator<Pick<RouteParams, RouteName>>();
+
+// Browsers get the signed-in pages as a script of their own, while the start screen is at work.
+const App = loadedLater(async () => (await import('./AppTabs')).AppTabs, { isUrgent: true });
+
+const acquirerHeader: NativeStackNavigationOptions = {
+  ...darkHeader,
+  headerShown: true,
+  title: 'Подтверждение',
+  headerLeft: ({ tintColor }) => (
+    <HeaderLeft title="Готово" tintColor={tintColor} onPress={NavigationService.goBack} />
+  ),
+};
+
+/**
+ * The start pages, the signed-in application or the sign-in stack: only one of them exists, so
+ * nothing of a part that was left can be reached. Pages that cover the tab bar stand here too.
+ */
+export function RootStack() {
+  const isLogged = useAppSelector((state) => state.auth.isLogged);
+  return (
+    <Stack.Navigator screenOptions={{ ...defaultOptions, headerShown: false }}>
+      {isLogged === null && (
+        <>
+          <Stack.Screen name="Init" component={InitScreen} />
+          <Stack.Screen name="Update" component={UpdateScreen} />
+        </>
+      )}
+      {isLogged === true && (
+        <>
+          <Stack.Screen name="App" component={App} />
+          <Stack.Screen
+            name="PaymentConfirmation"
+            component={PaymentConfirmationScreen}
+            options={acquirerHeader}
+          />
+          <Stack.Screen
+            name="WebScreen"
+            component={WebScreen}
+            options={({ route }) => ({ headerShown: true, title: route.params.title })}
+          />
+        </>
+      )}
+      {isLogged === false && <Stack.Screen name="Auth" component={AuthStack} />}
+      <Stack.Screen name="Error" component={ErrorScreen} />
+    </Stack.Navigator>
+  );
+}

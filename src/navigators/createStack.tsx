@@ -1,0 +1,126 @@
+import { HeaderBackButton } from '@react-navigation/elements';
+import { CommonActions, useNavigation, useRoute } from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { type ComponentType, useEffect } from 'react';
+import { HeaderTitle } from '#/components/page/HeaderTitle';
+import { SplitView } from '#/components/page/SplitView';
+import { colors, fonts } from '#/components/style/theme';
+import { NavigationService } from '#/core/NavigationService';
+import type { RouteName, RouteParams, StackName, stacks } from '#/core/routes';
+import { device, useIsTablet } from '#/platform/device';
+
+type Text<Name extends RouteName> =
+  string | ((params: Partial<NonNullable<RouteParams[Name]>>) => string | undefined);
+
+/** What a stack shows under one route. */
+export interface Page<Name extends RouteName> {
+  screen: ComponentType;
+  /** Header texts. A page without a title has no header, or draws its own. */
+  title?: Text<Name>;
+  subtitle?: Text<Name>;
+  /** Anything else that the header needs, such as `darkHeader`. */
+  options?: NativeStackNavigationOptions;
+}
+
+/** One page for every route that `routes.ts` lists for the stack. */
+type Pages<Stack extends StackName> = {
+  [Name in (typeof stacks)[Stack][number]]: Page<Name>;
+};
+
+/** Header and transition with which every stack starts. */
+export const defaultOptions: NativeStackNavigationOptions = {
+  headerShadowVisible: true,
+  headerTitleAlign: 'center',
+  headerTitleStyle: fonts.FONT_B17S,
+  headerBackButtonDisplayMode: 'minimal',
+  headerTintColor: colors.GRAYISH_BLUE,
+  contentStyle: { backgroundColor: colors.WHITE },
+  animation: device.os === 'android' ? 'fade_from_bottom' : 'default',
+  // Phones name their own arrow in the customer's language, in a browser it would be English.
+  ...(device.isWeb && {
+    headerLeft: ({ canGoBack, tintColor }) =>
+      canGoBack && (
+        <HeaderBackButton
+          tintColor={tintColor}
+          displayMode="minimal"
+          accessibilityLabel="Назад"
+          onPress={NavigationService.goBack}
+        />
+      ),
+  }),
+};
+
+export const darkHeader: NativeStackNavigationOptions = {
+  headerStyle: { backgroundColor: colors.GRAYISH_BLUE },
+  headerTintColor: colors.WHITE,
+};
+
+function optionsOf({ title, subtitle, options }: Page<RouteName>, params: object = {}) {
+  const textOf = (text?: Text<RouteName>) => (typeof text === 'function' ? text(params) : text);
+  const line = textOf(subtitle);
+  return {
+    headerShown: title !== undefined,
+    title: textOf(title) ?? '',
+    ...(line && {
+      headerTitle: ({ children, tintColor }: { children: string; tintColor?: string }) => (
+        <HeaderTitle title={children} subtitle={line} tintColor={tintColor} />
+      ),
+    }),
+    ...options,
+  };
+}
+
+/**
+ * A tablet's window may become as narrow as a phone's: the page that stood beside the stack is then
+ * its first one, to which "back" leads.
+ */
+function useFirstPage(name: string | undefined) {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  useEffect(() => {
+    const pages = navigation.getState()?.routes.find((route) => route.key === key)?.state;
+    if (!name || pages?.stale !== false || pages.routes[0]?.name === name) return;
+    const routes = [{ name }, ...pages.routes];
+    navigation.dispatch({
+      ...CommonActions.reset({ ...pages, index: pages.index + 1, routes }),
+      target: pages.key,
+    });
+  }, [navigation, key, name]);
+}
+
+/**
+ * The stack of one tab, or of the signed-out application, from a table of its pages. On tablets
+ * the page `beside` leaves the stack and stands to its left for good; it opens pages through
+ * `NavigationService`, as everywhere.
+ */
+export function createStack<Stack extends StackName>(
+  pages: Pages<Stack>,
+  beside?: keyof Pages<Stack> & string,
+) {
+  const Stack = createNativeStackNavigator();
+  const rows = Object.entries(pages as unknown as Record<string, Page<RouteName>>);
+  const Beside = beside && pages[beside].screen;
+
+  return function PageStack() {
+    const isSplit = useIsTablet() && Beside;
+    useFirstPage(isSplit ? undefined : beside);
+    const stack = (
+      <Stack.Navigator screenOptions={defaultOptions}>
+        {rows
+          .filter(([name]) => !isSplit || name !== beside)
+          .map(([name, page]) => (
+            <Stack.Screen
+              key={name}
+              name={name}
+              component={page.screen}
+              options={({ route }) => optionsOf(page, route.params)}
+            />
+          ))}
+      </Stack.Navigator>
+    );
+    return isSplit ? <SplitView master={<Beside />} detail={stack} /> : stack;
+  };
+}

@@ -1,0 +1,68 @@
+import { NavigationService } from '#/core/NavigationService';
+import { sendAnalytics } from '#/platform/analytics';
+import { onAppState } from '#/platform/appState';
+import { listenToPushes } from '#/platform/push';
+import type { PushListeners } from '#/platform/pushMessage';
+import { setIsLogged } from '#/store/slices/auth';
+import { store } from '#/store/store';
+import { startPushes } from './pushNotifications';
+import { startListenLogout } from './relock';
+
+jest.mock('#/platform/analytics', () => ({ sendAnalytics: jest.fn() }));
+jest.mock('#/platform/appState', () => ({ onAppState: jest.fn(() => () => {}) }));
+jest.mock('#/platform/push', () => ({
+  requestPushPermission: async () => true,
+  pushToken: async () => null,
+  listenToPushes: jest.fn(),
+}));
+
+const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
+
+const message = (notification_type?: string) => ({
+  title: 'Напоминание',
+  body: null,
+  data: { notification_type, action_id: '7' },
+});
+
+async function listeners(): Promise<PushListeners> {
+  await startPushes();
+  const [given] = jest.mocked(listenToPushes).mock.calls[0] ?? [];
+  if (!given) throw new Error('Nobody listens to messages');
+  return given;
+}
+
+beforeEach(() => {
+  navigate.mockClear();
+  store.dispatch(setIsLogged(true));
+});
+
+test.each([
+  ['meter_time', 'show_push_send_meters', ['MetersList']],
+  ['payment', 'show_push_payments', ['PaymentScreen']],
+  ['action_time', 'show_push', ['PromoDetail', { promo: { id: '7', title: 'Акция' } }]],
+  [undefined, 'show_push', ['AccountList']],
+])('a message of the kind %s is reported once and opens its page', async (kind, event, page) => {
+  const { onReceived, onOpened } = await listeners();
+  onReceived(message(kind));
+  expect(sendAnalytics).toHaveBeenLastCalledWith(event, expect.objectContaining({ result: true }));
+  expect(navigate).not.toHaveBeenCalled();
+  onOpened(message(kind));
+  expect(navigate.mock.calls).toEqual([page]);
+});
+
+test('after a long absence the page opens behind the lock, not before it', async () => {
+  const { onOpened } = await listeners();
+  startListenLogout();
+  const changeState = jest.mocked(onAppState).mock.lastCall?.[0];
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(0);
+  changeState?.('background');
+  clock.mockReturnValue(2 * 3600_000);
+  onOpened(message('meter'));
+  changeState?.('active');
+  clock.mockRestore();
+  expect(navigate).not.toHaveBeenCalled();
+
+  store.dispatch(setIsLogged(true));
+  await startPushes();
+  expect(navigate).toHaveBeenCalledWith('MetersList');
+});

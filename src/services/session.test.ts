@@ -1,0 +1,147 @@
+/** @jest-environment node */
+import { KvApi } from '#/core/api/KvApi';
+import { ApiErrorCodes } from '#/core/api/Response';
+import type { UserToken } from '#/core/api/records';
+import { NavigationService } from '#/core/NavigationService';
+import { keyValue } from '#/platform/keyValue';
+import { rootReducer, sessionEnded } from '#/store/rootReducer';
+import { authorize, setIsLogged } from '#/store/slices/auth';
+import { savePin } from '#/store/slices/security';
+import { refreshToken, setUserAccounts, setUserCurrentAccount } from '#/store/slices/user';
+import { ready, save, startStore, store } from '#/store/store';
+import { createServer, type RunningServer } from '../../server/createServer';
+import { initialLoading } from './initialLoading';
+import { LogoutService } from './LogoutService';
+import { configureApi } from './startup';
+import { switchTo } from './switchTo';
+
+const login = '+79000000002';
+const password = 'Primer2025';
+const pin = '7391';
+
+let server: RunningServer;
+
+const tokens = () => store.getState().user.token as UserToken;
+
+async function everythingStored() {
+  await save();
+  return (await Promise.all((await keyValue.keys()).map(keyValue.get))).join();
+}
+
+beforeEach(async () => {
+  server = await createServer();
+  configureApi();
+  KvApi.configure(`localhost:${server.port}`);
+  await ready;
+
+  await store.dispatch(authorize({ login, password, login_type: 'contact', branch_code: 'oren' }));
+  const account = { type: 'contact', login, password, clientType: 'individual' } as const;
+  store.dispatch(setUserAccounts([account]));
+  store.dispatch(setUserCurrentAccount(account));
+  store.dispatch(savePin({ enabled: true, value: pin }));
+  store.dispatch(setIsLogged(true));
+});
+
+afterEach(() => server.close());
+
+test('calls refused together share one refresh, and its tokens survive a restart', async () => {
+  const former = tokens();
+  server.expireTokens();
+  const objects = await store.dispatch(initialLoading());
+  expect(objects).not.toHaveLength(0);
+  expect(server.received('refreshToken')).toHaveLength(1);
+  expect(tokens().access_token).not.toBe(former.access_token);
+
+  await save();
+  const restarted = startStore();
+  await restarted.ready;
+  const { user, security } = restarted.store.getState();
+  expect(user).toEqual(store.getState().user);
+  expect(security.pinCode).toEqual({ enabled: true, value: pin });
+});
+
+test('a session that another browser tab has renewed goes on with its tokens', async () => {
+  const former = tokens();
+  await save();
+  const { store: other, ready: isRead, save: saveOther } = startStore();
+  await isRead;
+  await other.dispatch(refreshToken());
+  await saveOther();
+
+  KvApi.setToken(former.token_type, former.access_token);
+  await KvApi.profile();
+  expect(tokens()).toEqual(other.getState().user.token);
+});
+
+test('a refused refresh ends the session once, and its calls fail', async () => {
+  const logout = jest.spyOn(LogoutService, 'logout');
+  configureApi();
+  server.expireTokens();
+  server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });
+  const calls = await Promise.allSettled([KvApi.getObjectsList(), KvApi.profile()]);
+  expect(calls.map(({ status }) => status)).toEqual(['rejected', 'rejected']);
+  expect(logout).toHaveBeenCalledTimes(1);
+  expect(store.getState().auth.isLogged).toBe(false);
+});
+
+test('maintenance cancels what is under way and opens the error page', async () => {
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
+  server.wait('getObjectsList', 300);
+  const slow = KvApi.getObjectsList();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  server.state.maintenance = { message: 'Ведутся работы', error: 'works' };
+  await expect(KvApi.profile()).rejects.toMatchObject({ errorCode: ApiErrorCodes.CANCELLED });
+  await expect(slow).rejects.toMatchObject({ errorCode: ApiErrorCodes.CANCELLED });
+  expect(navigate).toHaveBeenCalledWith('Error', server.state.maintenance);
+});
+
+test('no secret stands in the key-value store', async () => {
+  const stored = await everythingStored();
+  expect(stored).toContain(login);
+  for (const secret of [password, pin, tokens().access_token, tokens().refresh_token]) {
+    expect(stored).not.toContain(secret);
+  }
+});
+
+test('a session that ends at the sign-in pages leaves nothing for the next customer', async () => {
+  jest.spyOn(NavigationService, 'restart').mockReturnValue();
+  await store.dispatch(initialLoading());
+  store.dispatch(setIsLogged(null));
+  store.dispatch(switchTo(false));
+  const { account, auth, user } = store.getState();
+  expect(auth.isLogged).toBe(false);
+  expect(user.token).toBeNull();
+  expect(account.objects).toEqual([]);
+});
+
+test('nothing of the customer is left after a logout, not even by answers that come late', async () => {
+  const [object] = await store.dispatch(initialLoading());
+  const ofCustomer = [
+    object?.accounts[0]?.number as string,
+    store.getState().profile.client.surname,
+    tokens().access_token,
+  ];
+  expect(JSON.stringify(store.getState())).toContain(ofCustomer[0]);
+
+  server.wait('getObjectsList', 50);
+  const late = expect(store.dispatch(initialLoading())).rejects.toMatchObject({
+    code: ApiErrorCodes.CANCELLED,
+  });
+  await LogoutService.logout();
+  await late;
+
+  const { account, auth, security, user } = store.getState();
+  expect(auth.isLogged).toBe(false);
+  expect(account).toEqual(rootReducer(undefined, sessionEnded()).account);
+  const left = JSON.stringify(store.getState()) + (await everythingStored());
+  for (const fact of ofCustomer) expect(left).not.toContain(fact);
+
+  // What makes the next sign-in quick stays, and the server has closed the session.
+  expect(user.currentAccount).toMatchObject({ login, password });
+  expect(security.pinCode.enabled).toBe(true);
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  KvApi.configure(`localhost:${server.port}`);
+  KvApi.setToken('Bearer', ofCustomer[2]);
+  server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });
+  await expect(KvApi.profile()).rejects.toMatchObject({ errorCode: ApiErrorCodes.CANCELLED });
+});

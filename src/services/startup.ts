@@ -1,0 +1,81 @@
+import { connectReports, EventsService, logTheServerError, logTime } from '#/core/analytics';
+import { AppConfig } from '#/core/api/AppConfig';
+import { KvApi } from '#/core/api/KvApi';
+import type { Response } from '#/core/api/Response';
+import { NavigationService } from '#/core/NavigationService';
+import { activateAnalytics } from '#/platform/analytics';
+import { startCrashReports } from '#/platform/crashReports';
+import { device, deviceId } from '#/platform/device';
+import { lockPortrait } from '#/platform/screen';
+import { updateVersion } from '#/store/slices/app';
+import { isSameSignIn, refreshToken, saveUserTokens } from '#/store/slices/user';
+import { store, storedUser } from '#/store/store';
+import { LogoutService } from './LogoutService';
+
+interface Notice {
+  message?: string;
+  error?: string;
+}
+
+/** The session stays: it goes on when the works are over. */
+function onMaintenance({ reply }: Response) {
+  KvApi.clearAllRequests();
+  const { content } = (reply?.data ?? {}) as { content?: Notice & { error_data?: Notice } };
+  NavigationService.navigate('Error', {
+    message: content?.message ?? content?.error_data?.message,
+    error: content?.error ?? content?.error_data?.error,
+  });
+}
+
+/** Browser tabs may share a session, and a refresh token works once: another tab may have used it. */
+async function refresh() {
+  try {
+    await store.dispatch(refreshToken());
+  } catch (error) {
+    const stored = await storedUser();
+    const own = store.getState().user;
+    if (!own.token || !own.currentAccount || !stored?.token || !stored.currentAccount) throw error;
+    const isSameCustomer = isSameSignIn(own.currentAccount)(stored.currentAccount);
+    const isRenewed = own.token.refresh_token !== stored.token.refresh_token;
+    if (!isSameCustomer || !isRenewed) throw error;
+    store.dispatch(saveUserTokens(stored.token));
+  }
+}
+
+export function configureApi() {
+  connectReports(() => {
+    const { main, profile } = store.getState();
+    return { clientType: main.clientType, branch: profile.client.branch_code };
+  });
+  KvApi.connect({
+    refresh,
+    onSessionLost: LogoutService.logout,
+    onMaintenance,
+    report: ({ address, milliseconds, failure, query, body }) =>
+      failure
+        ? logTheServerError(`Server error ${address}`, failure, { address, query, body })
+        : logTime(address, milliseconds),
+  });
+}
+
+async function startAnalytics() {
+  const { version } = device;
+  const isUpdate = store.getState().app.currentVersion !== version;
+  if (isUpdate) store.dispatch(updateVersion(version));
+
+  startCrashReports(AppConfig.sentry_dsn);
+  activateAnalytics({
+    key: AppConfig.yandex_app_metrica_id,
+    isUpdate,
+    profileId: await deviceId(),
+  });
+  EventsService.setDefaultParams({ buildId: version });
+  EventsService.setStartEvent('open');
+}
+
+/** Everything that must be in place before the first screen; the stored state is there already. */
+export function startupConfiguration() {
+  configureApi();
+  lockPortrait();
+  startAnalytics().catch(() => {});
+}
