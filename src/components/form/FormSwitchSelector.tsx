@@ -1,0 +1,59 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { colors, fonts, inks, layout } from '#/components/style/theme';
+
+interface Props<Value extends string> {
+  /** What each segment stands for, and its text. */
+  values: readonly { value: Value; label: string }[];
+  value: Value;
+  onChange: (value: Value) => void;
+}
+
+/** Two or three views of one page, or kinds of one thing, side by side. */
+export const FormSwitchSelector = <Value extends string>({
+  values,
+  value,
+  onChange,
+}: Props<Value>) => (
+  <View role="radiogroup" style={styles.frame}>
+    {values.map((segment) => {
+      const isChosen = segment.value === value;
+      return (
+        <Pressable
+          key={segment.value}
+          role="radio"
+          aria-checked={isChosen}
+          onPress={() => onChange(segment.value)}
+          style={({ pressed }) => [
+            styles.segment,
+            isChosen && styles.chosen,
+            pressed && styles.pressed,
+          ]}
+        >
+          <Text style={[styles.text, isChosen && styles.chosenText]}>{segment.label}</Text>
+        </Pressable>
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  frame: {
+    flexDirection: 'row',
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: inks.ORANGE,
+    borderRadius: 4,
+  },
+  segment: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: layout.TOUCH,
+    paddingHorizontal: 8,
+    outlineOffset: -2,
+  },
+  chosen: { backgroundColor: inks.ORANGE },
+  pressed: { opacity: 0.7 },
+  text: { ...fonts.FONT_B15S, color: inks.ORANGE, textAlign: 'center' },
+  chosenText: { color: colors.WHITE },
+});
