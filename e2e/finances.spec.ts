@@ -31,10 +31,10 @@ test('the balance tells what is owed for which service, and leads to paying it',
 
   await button(page, 'Анализ задолженности').click();
   const ring = page.getByRole('img', { name: /Электроэнергия: \d+ %/ });
-  const heating = page.getByRole('radio', { name: /Отопление/ });
-  await heating.focus();
+  const water = page.getByRole('radio', { name: /Холодное водоснабжение/ });
+  await water.focus();
   await page.keyboard.press('Enter');
-  await expect(heating).toBeChecked();
+  await expect(water).toBeChecked();
   // The largest slice lies to the right of the ring's top.
   await ring.click({ position: { x: 130, y: 60 } });
   await expect(page.getByRole('radio', { name: /Электроэнергия/ })).toBeChecked();

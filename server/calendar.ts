@@ -28,6 +28,9 @@ export function monthWords(ago: number) {
 
 export const periodTitle = (ago: number) => `${monthWords(ago).name}, ${monthWords(ago).year}`;
 
+/** 0 for January. */
+export const calendarMonth = (ago: number) => monthAgo(ago).month();
+
 const comparable = (period: string) => period.split('.').reverse().join('');
 
 /** The months between two periods, newest first. */

@@ -2,44 +2,57 @@ import type { Account as AccountRecord } from '../src/core/api/records';
 import { formatMoney, type Kopecks, moneyInput, sumMoney, toRoubles } from '../src/core/money';
 import { dateIn } from './calendar';
 import { allSent, consumption } from './meters';
+import { priceIn, seasonOf } from './seasons';
 import type { Account, Bill, Payment, Place, Service } from './state';
 
 /** Units that a service charges for a month, one value for each tariff zone. */
 export function unitsOf(account: Account, service: Service, ago: number) {
   const meter = account.meters.find(({ service: { code } }) => code === service.code);
   if (meter) return consumption(meter, ago);
-  return [service.norm];
+  return [Math.round(service.norm * seasonOf(service.code, ago) * 1000) / 1000];
 }
 
-export const accrued = (account: Account, service: Service, ago: number): Kopecks =>
-  sumMoney(
-    unitsOf(account, service, ago).map((units, zone) =>
-      Math.round(units * (service.prices[zone] ?? 0)),
-    ),
+export const pricesIn = (service: Service, ago: number) =>
+  service.prices.map((price) => priceIn(price, ago));
+
+export const accrued = (account: Account, service: Service, ago: number): Kopecks => {
+  const prices = pricesIn(service, ago);
+  return sumMoney(
+    unitsOf(account, service, ago).map((units, zone) => Math.round(units * (prices[zone] ?? 0))),
   );
+};
 
 export const accruedIn = (account: Account, ago: number): Kopecks =>
   sumMoney(account.services.map((service) => accrued(account, service, ago)));
 
-/** What a service was owed when a month ended; a household pays every bill in the next month. */
+export const correctionOf = ({ correction }: Service, ago: number) =>
+  correction?.ago === ago ? correction.amount : 0;
+
+/** A missed payment costs a penalty in the month after. */
+export const penaltyOf = (account: Account, service: Service, ago: number): Kopecks =>
+  account.missedPayment === ago + 1 ? Math.round(accrued(account, service, ago + 1) / 100) : 0;
+
+const extras = (account: Account, service: Service, ago: number): Kopecks =>
+  correctionOf(service, ago) + penaltyOf(account, service, ago);
+
+const billed = (account: Account, service: Service, ago: number): Kopecks =>
+  accrued(account, service, ago) + extras(account, service, ago);
+
+/** What a service was owed when a month ended; as a rule the next month pays the whole bill. */
 export function closingBalance(account: Account, service: Service, ago: number): Kopecks {
   const { owes } = service;
-  if (owes > 1) {
-    return sumMoney(
-      Array.from({ length: owes }, (_, month) => accrued(account, service, ago + month)),
-    );
+  if (ago === 1 && owes <= 1) {
+    return Math.round(accrued(account, service, 1) * owes) + extras(account, service, 1);
   }
-  if (ago > 1) return accrued(account, service, ago);
-  return Math.round(accrued(account, service, 1) * owes) + (service.correction?.amount ?? 0);
+  const months = Math.max(1, owes) + (account.missedPayment === ago ? 1 : 0);
+  return sumMoney(
+    Array.from({ length: months }, (_, month) => billed(account, service, ago + month)),
+  );
 }
-
-export const correctionOf = (service: Service, ago: number) =>
-  (ago === 1 && service.correction?.amount) || 0;
 
 export const payedIn = (account: Account, service: Service, ago: number): Kopecks =>
   closingBalance(account, service, ago + 1) +
-  accrued(account, service, ago) +
-  correctionOf(service, ago) -
+  billed(account, service, ago) -
   closingBalance(account, service, ago);
 
 export const owed = (account: Account, service: Service): Kopecks =>
@@ -155,7 +168,7 @@ export function paymentsIn(account: Account, ago: number): Payment[] {
       date: dateIn(ago, 12),
       amount: sumMoney(services.map(({ amount }) => amount)),
       services,
-      source: 'card',
+      source: ago % 4 ? 'card' : 'sbp',
     },
   ];
 }

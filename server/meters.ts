@@ -1,5 +1,6 @@
 import type { ByZone, MeterDevice, MeterStatus, Zone } from '../src/core/api/records';
 import { dateIn, HISTORY_MONTHS, periodOf } from './calendar';
+import { seasonOf } from './seasons';
 import type { Account, Meter } from './state';
 
 const zones: Zone[] = ['t1', 't2', 't3'];
@@ -30,14 +31,14 @@ export const byZone = <Value>(
   );
 
 /** Months differ a little, always in the same way. */
-const season = (seed: number, ago: number) => 0.85 + ((seed * 7 + ago * 13) % 31) / 100;
+const variation = (seed: number, ago: number) => 0.85 + ((seed * 7 + ago * 13) % 31) / 100;
 
 /** What a meter counted in a month, for each tariff zone. */
 export function consumption(meter: Meter, ago: number) {
   if (ago === 0)
     return readingsOf(meter, 0).map((value, z) => rounded(value - (meter.accepted[z] ?? 0)));
   return meter.usage.map((usage) => {
-    const units = usage * season(meter.id, ago);
+    const units = usage * variation(meter.id, ago) * seasonOf(meter.service.code, ago);
     return usage > 50 ? Math.round(units) : rounded(units);
   });
 }

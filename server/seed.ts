@@ -48,8 +48,10 @@ const household = () => {
       services: [
         electricity({ owes: 2 }),
         coldWater(),
-        hotWater({ correction: { name: 'Перерасчет за отсутствие', amount: -18_420 } }),
-        heating(),
+        hotWater({ correction: { name: 'Перерасчет за отсутствие', amount: -18_420, ago: 1 } }),
+        heating({
+          correction: { name: 'Корректировка платы за отопление', amount: 96_315, ago: 9 },
+        }),
         waste(),
         repairs(),
       ],
@@ -63,6 +65,7 @@ const household = () => {
           nextVerification: yearsFromNow(-1),
         }),
       ],
+      missedPayment: 5,
       advanceOffer: 450_000,
       tickets: [
         {
@@ -228,7 +231,7 @@ function contract(number: string, premiseCount: number, more: Partial<Account> =
     }),
   );
   return account(number, 'samara', {
-    services: [electricity(), heating()],
+    services: [electricity(), heating({ norm: 10 + premiseCount })],
     premises,
     meters: premises.map(({ id }, index) =>
       meter('electricity', { premise: id, usage: index % 2 ? [1840] : [2150, 960] }),

@@ -36,7 +36,7 @@ export interface Service {
   /** How many monthly bills were unpaid when this month began; below 0 is an advance. */
   owes: number;
   paid: Kopecks;
-  correction?: { name: string; amount: Kopecks };
+  correction?: { name: string; amount: Kopecks; ago: number };
   greenEnergy?: GreenEnergyOffer;
 }
 
@@ -112,6 +112,8 @@ export interface Account {
     'receipt_delivery_type' | 'receipt_delivery_address' | 'auto_payment_day'
   > & { notification_settings: NonNullable<AccountSubscription['notification_settings']> };
   autopayment?: Autopayment;
+  /** How many months ago the customer forgot to pay. */
+  missedPayment?: number;
   /** The New-Year offer to pay in advance. */
   advanceOffer?: Kopecks;
 

@@ -21,6 +21,8 @@ import {
   correctionOf,
   owed,
   payedIn,
+  penaltyOf,
+  pricesIn,
   unitsOf,
   unpaid,
 } from '../ledger';
@@ -70,13 +72,14 @@ function balanceSummary(account: Account): BalanceSummary {
         end_balance: closingBalance(account, service, 1),
       }),
       formatted_payed_in_period: formatMoney(service.paid),
-      recalculation: service.correction && [
-        {
-          name: service.correction.name,
-          amount: toRoubles(service.correction.amount),
-          amount_formatted: formatMoney(service.correction.amount),
-        },
-      ],
+      recalculation: [service.correction ?? []]
+        .flat()
+        .filter(({ ago }) => ago === 1)
+        .map(({ name, amount }) => ({
+          name,
+          amount: toRoubles(amount),
+          amount_formatted: formatMoney(amount),
+        })),
     })),
     thirteen_bill: account.advanceOffer
       ? {
@@ -109,7 +112,7 @@ function serviceAccrual(
     ...sums({
       accrued: amount,
       payed: payedIn(account, service, ago),
-      penalty: 0,
+      penalty: penaltyOf(account, service, ago),
       benefits: 0,
       recalculation: correctionOf(service, ago),
       increase_ratio_amount: 0,
@@ -121,7 +124,7 @@ function serviceAccrual(
     previous_data: meter && zones(readingsOf(meter, ago + 1)),
     current_data: meter && zones(readingsOf(meter, ago)),
     consumption: zones(units),
-    cost: byZone(service.prices.slice(0, units.length).map(toRoubles), (price) =>
+    cost: byZone(pricesIn(service, ago).slice(0, units.length).map(toRoubles), (price) =>
       formatMoney(toKopecks(price)),
     ),
     calculation_type: byZone(

@@ -1,17 +1,22 @@
 import type { MeterReadingHistoryItem, Zone } from '../../src/core/api/records';
 import { formatMoney, type Kopecks, toRoubles } from '../../src/core/money';
-import { dateIn, monthsWithin, periodOf, periodTitle } from '../calendar';
+import { dateIn, monthsWithin, periodOf, periodTitle, today } from '../calendar';
 import { documentLink } from '../documents';
-import { billsIn, paymentsIn } from '../ledger';
+import { billsIn, paymentsIn, pricesIn } from '../ledger';
 import { byZone, consumption, hasReadings, namesOf, readingsOf, readingText } from '../meters';
 import { accountOf, type Operations, page } from '../operations';
+import { isTariffChange } from '../seasons';
 import type { Account, Meter } from '../state';
 import { accrualRecord, billName } from './finances';
 import { inPremise, meterOf } from './meters';
 
 const VAT = 22;
 
-const sourceNames = { card: 'Банковская карта', sbp: 'Система быстрых платежей' };
+const sourceNames = {
+  card: 'Банковская карта',
+  sbp: 'Система быстрых платежей',
+  transfer: 'Платёжное поручение',
+};
 const sources = Object.entries(sourceNames).map(([code, name]) => ({ code, name }));
 const sourceName = (code: string) => sources.find((source) => source.code === code)?.name ?? code;
 
@@ -67,7 +72,7 @@ export const statisticsOperations = {
       payments: page(payments, params).map(({ id, date, amount, services, source }) => ({
         id,
         created_at: date,
-        accepted: true,
+        accepted: date !== today(),
         amount: toRoubles(amount),
         amount_formatted: formatMoney(amount),
         fiscal_id: id,
@@ -149,8 +154,8 @@ export const statisticsOperations = {
               id: bill.id,
               date: bill.date,
               amount: bill.settled,
-              source: 'card',
-              services: [{ id: bill.id, name: billName(bill), amount: bill.settled }],
+              source: ago % 5 ? 'transfer' : 'card',
+              services: [{ id: bill.id, name: bill.number, amount: bill.settled }],
             })),
     );
     const chosen = payments.filter((payment) => !source || payment.source === source);
@@ -204,8 +209,7 @@ export const statisticsOperations = {
     const services = accountOf(customer, account_id).services.filter(
       ({ code }) => service_id === 'null' || code === service_id,
     );
-    // Tariffs change every July.
-    const changes = monthsWithin(params).filter((ago) => periodOf(ago).startsWith('07.'));
+    const changes = monthsWithin(params).filter(isTariffChange);
     const rates = changes.flatMap((ago) =>
       services.map((service) => ({
         id: service.id * 100 + ago,
@@ -214,7 +218,7 @@ export const statisticsOperations = {
         service_name: service.name,
         period_name: dateIn(ago, 1),
         rate_name: 'Прочие потребители',
-        price_formatted_uom: `${formatMoney(service.prices[0] ?? 0)} ₽/${service.unit}`,
+        price_formatted_uom: `${formatMoney(pricesIn(service, ago)[0] ?? 0)} ₽/${service.unit}`,
       })),
     );
     return { rates: [{ rates: page(rates, params) }] };

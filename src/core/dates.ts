@@ -26,8 +26,33 @@ export const monthNames = [
 
 type Moment = Date | Dayjs;
 
+/** Whole months, both included; the days of the two dates don't matter. */
+export interface MonthRange {
+  start: Dayjs;
+  end: Dayjs;
+}
+
+/** From the month that lies so far back to the current one. */
+export const lastMonths = (count: number): MonthRange => ({
+  start: dayjs().subtract(count, 'month'),
+  end: dayjs(),
+});
+
 export const formatDate = (date: Moment) => dayjs(date).format(DATE_FORMAT);
 export const formatPeriod = (date: Moment) => dayjs(date).format(MONTH_PERIOD_FORMAT);
+
+/** A period as the server is asked for it. */
+export const periodQuery = ({ start, end }: MonthRange) => ({
+  period_from: formatPeriod(start),
+  period_to: formatPeriod(end),
+});
+
+export const isSamePeriod = (one: MonthRange, other: MonthRange) =>
+  one.start.isSame(other.start, 'month') && one.end.isSame(other.end, 'month');
+
+/** "янв. 2026 - дек. 2026" */
+export const formatPeriodRange = ({ start, end }: MonthRange) =>
+  [start, end].map((month) => month.format('MMM YYYY')).join(' - ');
 
 /** Reads a typed date; nothing for unfinished texts and days that don't exist. */
 export function parseDate(text: string, format = DATE_FORMAT) {

@@ -9,6 +9,8 @@ interface Props extends Omit<PageRowProps, 'onPress' | 'children'> {
   showArrow?: boolean;
   /** A grey band under the header. */
   showDelimiter?: boolean;
+  /** Opens or closes the section from outside; without it the section does so by itself. */
+  isOpen?: boolean;
   onToggle?: (isOpening: boolean) => void;
   children: ReactNode;
 }
@@ -17,13 +19,15 @@ interface Props extends Omit<PageRowProps, 'onPress' | 'children'> {
 export function CollapsiblePlatform({
   showArrow = true,
   showDelimiter,
+  isOpen: isOpenOutside,
   onToggle,
   children,
   titleStyle,
   right,
   ...header
 }: Props) {
-  const [isOpen, setOpen] = useState(false);
+  const [isOpenInside, setOpen] = useState(false);
+  const isOpen = isOpenOutside ?? isOpenInside;
 
   const toggle = () => {
     setOpen(!isOpen);

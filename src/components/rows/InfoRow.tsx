@@ -2,7 +2,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { StyleSheet, Text, View } from 'react-native';
 import { colors, fonts, layout } from '#/components/style/theme';
 
-interface Props {
+export interface InfoRowProps {
   title: string;
   /** Several texts stand on lines of their own. */
   body?: string | string[] | null;
@@ -10,7 +10,7 @@ interface Props {
 }
 
 /** One entry of a page that only informs: what it is, and what it says. */
-export const InfoRow = ({ title, body, bodyStyle }: Props) => (
+export const InfoRow = ({ title, body, bodyStyle }: InfoRowProps) => (
   <View style={styles.row}>
     <Text style={styles.title}>{title}</Text>
     {!!body?.length && (

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { PickerTitle } from '#/components/form/PickerTitle';
 import { AccountPlaceholder } from '#/components/page/Placeholder';
+import type { IconName } from '#/components/pictures/glyphs';
 import { PageRow } from '#/components/rows/PageRow';
 import type { Id } from '#/core/api/endpoint';
 import { sameId } from '#/core/api/endpoint';
@@ -13,11 +14,20 @@ interface Props {
   items: Option[];
   selectedItemId?: Id | null;
   onChange: (id: Id) => void;
+  /** The glyph of the row where the items have none of their own. */
+  iconName?: IconName;
   isLastElement?: boolean;
 }
 
 /** The chosen item as a row; a press opens the list of all. */
-export function ModalPicker({ title, items, selectedItemId, onChange, isLastElement }: Props) {
+export function ModalPicker({
+  title,
+  items,
+  selectedItemId,
+  onChange,
+  iconName,
+  isLastElement,
+}: Props) {
   const [isOpen, setOpen] = useState(false);
   const selected = items.find(({ id }) => sameId(id, selectedItemId));
 
@@ -25,6 +35,7 @@ export function ModalPicker({ title, items, selectedItemId, onChange, isLastElem
     <>
       <PickerTitle text={title} />
       <PageRow
+        iconName={iconName}
         title={title}
         {...selected}
         rightIconName="chevron-right"

@@ -3,13 +3,8 @@ import { useState } from 'react';
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
-import { monthNames } from '#/core/dates';
+import { type MonthRange, monthNames } from '#/core/dates';
 import { Sheet, SheetFooter } from './Sheet';
-
-export interface MonthRange {
-  start: Dayjs;
-  end: Dayjs;
-}
 
 interface Props {
   visible: boolean;

@@ -23,6 +23,8 @@ interface Props {
   /** The sheet has gone, whoever closed it: the time to open something else. */
   onClosed?: () => void;
   title?: string;
+  /** Stands in place of the title, which is then only read out. */
+  header?: ReactNode;
   /** Share of the window's height; without it the sheet is as high as its content. */
   height?: number;
   /** Off for content that scrolls by itself, such as a list. */
@@ -58,13 +60,13 @@ export function Sheet({ visible, onClose, onClosed, ...panel }: Props) {
   );
 }
 
-interface PanelProps extends Pick<Props, 'title' | 'height' | 'scrolls' | 'children' | 'onClose'> {
+interface PanelProps extends Omit<Props, 'visible' | 'onClosed'> {
   shown: Animated.Value;
 }
 
 const DRAG_TO_CLOSE = 50;
 
-function Panel({ title, height, scrolls = true, children, shown, onClose }: PanelProps) {
+function Panel({ title, header, height, scrolls = true, children, shown, onClose }: PanelProps) {
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const [panelHeight, setPanelHeight] = useState(window.height);
@@ -96,11 +98,12 @@ function Panel({ title, height, scrolls = true, children, shown, onClose }: Pane
     >
       <View {...dragging.panHandlers}>
         <View style={styles.grabBar} />
-        {!!title && (
-          <Text role="heading" style={styles.title}>
-            {title}
-          </Text>
-        )}
+        {header ??
+          (!!title && (
+            <Text role="heading" style={styles.title}>
+              {title}
+            </Text>
+          ))}
       </View>
       <IconButton
         name="cross"

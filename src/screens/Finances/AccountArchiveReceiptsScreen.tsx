@@ -6,29 +6,29 @@ import { Loading } from '#/components/page/Loading';
 import { Page } from '#/components/page/Page';
 import { Icon } from '#/components/pictures/Icon';
 import { PageRow } from '#/components/rows/PageRow';
+import { PeriodFilter } from '#/components/sheets/PeriodFilter';
 import { colors } from '#/components/style/theme';
 import type { Id } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
-import { formatPeriod, MONTH_PERIOD_FORMAT, monthNames, parseDate } from '#/core/dates';
+import { lastMonths, MONTH_PERIOD_FORMAT, monthNames, parseDate, periodQuery } from '#/core/dates';
 import { useParams } from '#/core/NavigationService';
 import { receiptKey } from '#/store/slices/receipt';
 import { useAppDispatch, useAppSelector } from '#/store/store';
-import { lastYear, PeriodFilter } from './PeriodFilter';
 import { openReceipt } from './receiptDownload';
 import { SvgPdf } from './SvgPdf';
 
 /** The months for which an account has a receipt. */
 export function AccountArchiveReceiptsScreen() {
   const { accountId } = useParams('AccountArchiveReceiptsScreen');
-  const [period, setPeriod] = useState(lastYear);
+  const [period, setPeriod] = useState(() => lastMonths(12));
+  const presets = { 'Последние 12 месяцев': lastMonths(12), 'Всё время': lastMonths(240) };
   const query = {
     account_id: accountId,
-    period_from: formatPeriod(period.start),
-    period_to: formatPeriod(period.end),
+    ...periodQuery(period),
   };
   return (
     <Page scrolls={false}>
-      <PeriodFilter period={period} onChange={setPeriod} />
+      <PeriodFilter presets={presets} period={period} onChange={setPeriod} />
       <ReceiptList key={JSON.stringify(query)} query={query} />
     </Page>
   );
