@@ -88,7 +88,9 @@ export interface RouteParams {
   MoreMenu: undefined;
   Profile: undefined;
   ProfileEdit: undefined;
-  ProfileContacts: { emailPopup?: boolean; newEmail?: string } | undefined;
+  ProfileContacts:
+    | { emailPopup?: boolean; newEmail?: string; phonePopup?: boolean; newPhone?: string }
+    | undefined;
   Subscriptions: undefined;
   SubscriptionDetail: { id: Id; number: string; openedBlock?: 'receipt' | 'autopayment' };
   EntityAutopayment: { accountId: Id; objectName: string; objectId: Id; number: string };
@@ -122,7 +124,7 @@ export const stacks = {
   Meters: ['MetersList'],
   Payment: ['PaymentScreen'],
   Help: ['ChatScreen'],
-  More: ['MoreMenu', 'Profile', 'EnterAndAuth'],
+  More: ['MoreMenu', 'Profile', 'ProfileContacts', 'EnterAndAuth'],
 } as const satisfies Record<string, readonly RouteName[]>;
 
 export type StackName = keyof typeof stacks;

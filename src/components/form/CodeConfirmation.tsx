@@ -56,8 +56,6 @@ export function CodeConfirmation({ hint, onResend, error, onChangeText, ...props
     <InputText
       title="Код подтверждения"
       required
-      mask="999999"
-      placeholder="XXXXXX"
       keyboardType="number-pad"
       autoComplete="one-time-code"
       autoFocus

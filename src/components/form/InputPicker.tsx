@@ -1,13 +1,10 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { Icon } from '#/components/pictures/Icon';
 import { type Option, OptionList } from '#/components/sheets/OptionList';
 import { Sheet, SheetFooter } from '#/components/sheets/Sheet';
-import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { sameId } from '#/core/api/endpoint';
-import { FieldLine } from './FieldLine';
-import { InputField, type InputFieldProps, messagesOf } from './InputField';
+import type { InputFieldProps } from './InputField';
+import { PickerField } from './PickerField';
 
 /** A text, or a record whose other members the picker hands on untouched. */
 type Choice = string | Pick<Option, 'id' | 'title'>;
@@ -42,7 +39,7 @@ const toOption = (item: Choice) => (typeof item === 'string' ? { id: item, title
 
 export function InputPicker<Item extends Choice>(props: List<Item> & (One<Item> | Several<Item>)) {
   const { title, required, info, description, error, containerStyle, onLayout } = props;
-  const { data, placeholder, disabled = false, backlightField } = props;
+  const { data, placeholder, disabled, backlightField } = props;
   const [isOpen, setOpen] = useState(false);
 
   const chosen = props.multiple ? props.value : props.value ? [props.value] : [];
@@ -63,22 +60,11 @@ export function InputPicker<Item extends Choice>(props: List<Item> & (One<Item> 
   };
 
   return (
-    <InputField {...{ title, required, info, description, error, containerStyle, onLayout }}>
-      <FieldLine confirmed={backlightField && !!text} wrong={messagesOf(error).length > 0}>
-        <Pressable
-          role="button"
-          aria-label={[title, text || placeholder].filter(Boolean).join(': ')}
-          aria-expanded={isOpen}
-          disabled={disabled}
-          onPress={() => setOpen(true)}
-          style={styles.line}
-        >
-          <Text style={[styles.text, !text && styles.placeholder, disabled && styles.disabledText]}>
-            {text || placeholder}
-          </Text>
-          {!disabled && <Icon name="chevron-right" size={18} color={colors.SLATE_GRAY} />}
-        </Pressable>
-      </FieldLine>
+    <PickerField
+      {...{ title, required, info, description, error, containerStyle, onLayout }}
+      {...{ text, placeholder, disabled, backlightField, isOpen }}
+      onPress={() => setOpen(true)}
+    >
       <Sheet visible={isOpen} onClose={() => setOpen(false)} title={placeholder} scrolls={false}>
         <OptionList
           options={data.map(toOption)}
@@ -96,20 +82,6 @@ export function InputPicker<Item extends Choice>(props: List<Item> & (One<Item> 
           </SheetFooter>
         )}
       </Sheet>
-    </InputField>
+    </PickerField>
   );
 }
-
-const styles = StyleSheet.create({
-  line: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    minHeight: layout.TOUCH,
-    paddingVertical: 8,
-  },
-  text: { ...fonts.FONT_B17R, flex: 1, color: colors.GRAYISH_BLUE },
-  placeholder: { color: inks.GRAY },
-  disabledText: { color: inks.GRAY },
-});

@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Message } from '#/components/messages/Message';
@@ -20,6 +21,8 @@ interface Props<Item extends Option> {
   error?: string | null | false;
   onRetry?: () => void;
   empty?: string;
+  /** A row after the options, such as one that adds another. */
+  footer?: ReactElement;
 }
 
 /** What every picker's sheet holds: rows to choose from, or the reason why there are none. */
@@ -32,6 +35,7 @@ export function OptionList<Item extends Option>({
   error,
   onRetry,
   empty = 'Список пуст',
+  footer,
 }: Props<Item>) {
   const insets = useSafeAreaInsets();
   const isSelected = ({ id }: Item) => selected.some((chosen) => sameId(chosen, id));
@@ -49,16 +53,17 @@ export function OptionList<Item extends Option>({
           <Message text={error} onRetry={onRetry} />
         ) : isLoading ? (
           <Loading />
-        ) : (
+        ) : footer ? undefined : (
           <Message text={empty} />
         )
       }
+      ListFooterComponent={footer}
       renderItem={({ item, index }) => (
         <PageRow
           {...item}
           role={multiple ? 'checkbox' : 'radio'}
           aria-checked={isSelected(item)}
-          isLastElement={index === options.length - 1}
+          isLastElement={!footer && index === options.length - 1}
           onPress={() => onPress(item, index)}
           style={isSelected(item) && styles.selected}
           {...(isSelected(item) && {

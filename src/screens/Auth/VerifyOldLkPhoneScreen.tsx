@@ -89,6 +89,8 @@ export function VerifyOldLkPhoneScreen() {
           {isCodeSent ? (
             <CodeConfirmation
               {...form.field('verify_code')}
+              mask="999999"
+              placeholder="XXXXXX"
               hint="На ваш телефон отправлено СМС сообщение с 6-ти значным кодом для смены пароля. Никому не сообщайте его!"
               onResend={() => KvApi.refreshVerifyOldLkPhoneCode({ phone })}
             />

@@ -6,6 +6,7 @@ import { MenuBlock } from '#/components/rows/MenuBlock';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { EventsService } from '#/core/analytics';
 import { formatFullName } from '#/core/formatFullName';
+import { NavigationService } from '#/core/NavigationService';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { askToDeleteProfile } from './leave';
 
@@ -25,6 +26,11 @@ export function ProfileMenuScreen() {
       </View>
       <MenuBlock
         rows={[
+          {
+            title: 'Данные для авторизации',
+            iconName: 'user-shield',
+            onPress: () => NavigationService.navigate('ProfileContacts'),
+          },
           {
             title: 'Удалить мой аккаунт',
             iconName: 'Delete',

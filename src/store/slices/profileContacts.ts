@@ -1,7 +1,7 @@
 import { KvApi } from '#/core/api/KvApi';
 import type { ClientContact, ContactType } from '#/core/api/records';
 import { createSlice } from '#/store/factories';
-import { quietly, request } from '#/store/request';
+import { quietly, request, share } from '#/store/request';
 import type { Operation } from '#/store/types';
 import { changeClient, fetchProfile } from './profile';
 
@@ -30,12 +30,14 @@ export const profileContacts = slice.reducer;
 export const loadContacts = (): Operation<Promise<unknown>> => async (dispatch, getState) => {
   if (getState().profileContacts.profileContactsLoaded) return;
   await quietly(
-    request(dispatch, {
-      marks: slice.marks('profileContactsLoading'),
-      call: KvApi.loadContacts,
-      done: ({ contacts = [] }) =>
-        slice.set({ contacts: Object.values(contacts), profileContactsLoaded: true }),
-    }),
+    share('contacts', () =>
+      request(dispatch, {
+        marks: slice.marks('profileContactsLoading'),
+        call: KvApi.loadContacts,
+        done: ({ contacts = [] }) =>
+          slice.set({ contacts: Object.values(contacts), profileContactsLoaded: true }),
+      }),
+    ),
   );
 };
 

@@ -1,0 +1,68 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { ChooseContactModal } from '#/components/form/ChooseContactModal';
+import { withLoading } from '#/components/page/LoadingOverlay';
+import { Page } from '#/components/page/Page';
+import { PageContent } from '#/components/page/PageContent';
+import { layout } from '#/components/style/theme';
+import type { ClientContact, ContactType } from '#/core/api/records';
+import { useParams } from '#/core/NavigationService';
+import { showFailure } from '#/core/showFailure';
+import { ask } from '#/platform/dialog';
+import { fetchAuthContactsPageData, setMainContact } from '#/store/slices/profileContacts';
+import { useAppDispatch, useAppSelector } from '#/store/store';
+
+/** The e-mail and the phone with which the customer signs in. */
+export function ProfileContactsScreen() {
+  const dispatch = useAppDispatch();
+  const { emailPopup, newEmail, phonePopup, newPhone } = useParams('ProfileContacts');
+  const contacts = useAppSelector((state) => state.profileContacts.contacts);
+  const main = useAppSelector((state) => state.profile.client.contacts);
+  const [isLoading, setLoading] = useState(true);
+
+  useEffect(() => {
+    dispatch(fetchAuthContactsPageData()).then(() => setLoading(false));
+  }, [dispatch]);
+
+  const choose = async (contact: ClientContact) => {
+    try {
+      await withLoading(() => dispatch(setMainContact(contact)));
+    } catch (error) {
+      return showFailure(error, 'Не удалось изменить контакт');
+    }
+    await ask({ title: 'Успешно!', text: 'Контакт для авторизации успешно изменен' });
+  };
+
+  const chooser = (contactType: ContactType) => ({
+    contactType,
+    selectedItemId: contacts.find(
+      ({ type, contact }) => type === contactType && contact === main?.[contactType],
+    )?.id,
+    onContactSelected: choose,
+  });
+
+  return (
+    <Page isLoading={isLoading}>
+      <PageContent narrowed style={styles.page}>
+        <ChooseContactModal
+          {...chooser('email')}
+          title="Email"
+          placeholder="Выберите email"
+          isOpened={emailPopup}
+          newValue={newEmail}
+        />
+        <ChooseContactModal
+          {...chooser('phone')}
+          title="Номер телефона"
+          placeholder="Выберите телефон"
+          isOpened={phonePopup}
+          newValue={newPhone}
+        />
+      </PageContent>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: layout.PAGE_PADDING, paddingBottom: layout.PAGE_PADDING },
+});
