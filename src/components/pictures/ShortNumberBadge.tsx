@@ -1,15 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { colors, fonts } from '#/components/style/theme';
 
-interface Props {
-  /** The last digits of the number. */
-  text?: string;
-}
-
-/** Stands for an account or a contract, as the end of a card's number does for the card. */
-export const ShortNumberBadge = ({ text = '' }: Props) => (
-  <View aria-hidden style={styles.disc}>
-    <Text allowFontScaling={false} style={styles.text}>
+/** Stands for an account or a contract at the left end of a row: the last digits of its number. */
+export const ShortNumberBadge = ({ text }: { text: string }) => (
+  <View style={styles.disc}>
+    <Text maxFontSizeMultiplier={1.2} style={styles.text}>
       *{text}
     </Text>
   </View>
