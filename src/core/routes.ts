@@ -1,5 +1,5 @@
 import type { Id } from '#/core/api/endpoint';
-import type { ServiceNotice } from '#/core/api/records';
+import type { ServiceNotice, UtilityService } from '#/core/api/records';
 
 /** An individual's account or an organisation's contract, with the number that headers show. */
 interface AccountRoute {
@@ -96,6 +96,14 @@ export interface RouteParams {
   EntityAutopayment: { accountId: Id; objectName: string; objectId: Id; number: string };
   EnterAndAuth: undefined;
   FAQScreen: undefined;
+  SettingsServices: undefined;
+  SettingsServiceDetail: { address: string; item: UtilityService };
+  SettingsAccounts: undefined;
+  SettingsAccountDetail: { id: Id; number: string };
+  ProfileAccounts: { isEntity?: boolean } | undefined;
+  ProfileAccountDetail: { accountId: Id; number: string };
+  SettingsEntityProviders: undefined;
+  SettingsEntityProvidersDetail: { organizationId: Id; id: Id; providerName: string };
   HideContracts: undefined;
 }
 
@@ -124,7 +132,20 @@ export const stacks = {
   Meters: ['MetersList'],
   Payment: ['PaymentScreen'],
   Help: ['ChatScreen'],
-  More: ['MoreMenu', 'Profile', 'ProfileContacts', 'EnterAndAuth'],
+  More: [
+    'MoreMenu',
+    'Profile',
+    'ProfileContacts',
+    'ProfileAccounts',
+    'ProfileAccountDetail',
+    'EnterAndAuth',
+    'SettingsServices',
+    'SettingsServiceDetail',
+    'SettingsAccounts',
+    'SettingsAccountDetail',
+    'SettingsEntityProviders',
+    'SettingsEntityProvidersDetail',
+  ],
 } as const satisfies Record<string, readonly RouteName[]>;
 
 export type StackName = keyof typeof stacks;

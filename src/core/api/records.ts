@@ -387,14 +387,17 @@ export interface MeteringObject {
   cooking_type?: string;
 }
 
+export interface UtilityService extends Named {
+  status?: string;
+  vendor_name?: string;
+  /** Whether there is one, as a text to show. */
+  privilege?: string;
+  privilege_category?: string;
+}
+
 export interface ObjectServices {
   address: string;
-  services: (Named & {
-    status: string;
-    vendor_name?: string;
-    privilege?: boolean | string;
-    privilege_category?: string;
-  })[];
+  services?: UtilityService[];
 }
 
 export interface OwnerDocument extends ClientDocument {

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Page } from '#/components/page/Page';
 import { MenuBlock } from '#/components/rows/MenuBlock';
+import type { PageRowProps } from '#/components/rows/PageRow';
 import { colors, inks } from '#/components/style/theme';
 import { callPhone } from '#/core/callPhone';
 import { NavigationService } from '#/core/NavigationService';
@@ -11,6 +12,8 @@ import { loadBranches } from '#/store/slices/auth';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { askToLeave } from './leave';
 import { MoreTabHeader } from './MoreTabHeader';
+
+const { navigate } = NavigationService;
 
 function showVersion(updateLabel: string | null) {
   const build = [device.build, updateLabel].filter(Boolean).join(' ');
@@ -41,9 +44,34 @@ function useContactCentre() {
   );
 }
 
+/** What the company knows about the customer. */
+const references = (isEntity: boolean): PageRowProps[] =>
+  isEntity
+    ? [
+        {
+          title: 'Мои поставщики',
+          iconName: 'company',
+          onPress: () => navigate('SettingsEntityProviders'),
+        },
+        {
+          title: 'Мои юр.лица',
+          iconName: 'work-bag',
+          onPress: () => navigate('ProfileAccounts', { isEntity: true }),
+        },
+      ]
+    : [
+        {
+          title: 'Мои лицевые счета',
+          iconName: 'pie-chart',
+          onPress: () => navigate('SettingsAccounts'),
+        },
+        { title: 'Мои услуги', iconName: 'folder', onPress: () => navigate('SettingsServices') },
+      ];
+
 export function MoreTabScreen() {
   const dispatch = useAppDispatch();
   const isEntity = useAppSelector((state) => state.main.isEntity);
+  const hasObjects = useAppSelector((state) => state.account.objects.length > 0);
   const updateLabel = useAppSelector((state) => state.app.codePushVersion);
   const phone = useContactCentre();
 
@@ -68,15 +96,16 @@ export function MoreTabScreen() {
       />
       <MenuBlock
         title="Настройки"
-        separated={isEntity}
+        separated={isEntity || hasObjects}
         rows={[
           {
             title: 'Вход и авторизация',
             iconName: 'user-padlock',
-            onPress: () => NavigationService.navigate('EnterAndAuth'),
+            onPress: () => navigate('EnterAndAuth'),
           },
         ]}
       />
+      {hasObjects && <MenuBlock title="Инфо" separated={isEntity} rows={references(isEntity)} />}
       <MenuBlock
         rows={[
           isEntity && {

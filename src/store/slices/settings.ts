@@ -58,6 +58,7 @@ const loading =
   (): Operation<Promise<Lists[Name]>> =>
   async (dispatch) => {
     const list = listIn(await request(dispatch, { call }));
+    if (!list) throw new Error('The answer has no list');
     dispatch(slice.set({ [name]: list }));
     return list;
   };
