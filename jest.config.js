@@ -10,5 +10,9 @@ module.exports = {
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!', '(?!hono|'),
   ),
-  moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
+  moduleNameMapper: {
+    '^#/(.*)$': '<rootDir>/src/$1',
+    // Drawings: they come as ES modules only, and no unit test looks at them.
+    '^(lucide-react-native/icons/.*|react-native-svg)$': 'react-native',
+  },
 };

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import type { StyleProp, ViewInstance, ViewStyle } from 'react-native';
 import { StyleSheet, Text, View } from 'react-native';
 import { colors, fonts } from '#/components/style/theme';
 import { ErrorField } from './ErrorField';
@@ -14,8 +14,8 @@ export interface InputFieldProps {
   description?: ReactNode;
   error?: string | string[];
   containerStyle?: StyleProp<ViewStyle>;
-  /** Tells where the field stands, so that a form can scroll to it. */
-  onLayout?: (event: LayoutChangeEvent) => void;
+  /** The whole field, for a form that scrolls to it. */
+  fieldRef?: Ref<ViewInstance>;
 }
 
 interface Props extends InputFieldProps {
@@ -32,10 +32,10 @@ export const InputField = ({
   description,
   error,
   containerStyle,
-  onLayout,
+  fieldRef,
   children,
 }: Props) => (
-  <View onLayout={onLayout} style={[styles.field, containerStyle]}>
+  <View ref={fieldRef} style={[styles.field, containerStyle]}>
     {!!title && <InputTitle title={title} required={required} info={info} />}
     {children}
     {messagesOf(error).map((text) => (

@@ -38,7 +38,7 @@ interface List<Item> extends InputFieldProps {
 const toOption = (item: Choice) => (typeof item === 'string' ? { id: item, title: item } : item);
 
 export function InputPicker<Item extends Choice>(props: List<Item> & (One<Item> | Several<Item>)) {
-  const { title, required, info, description, error, containerStyle, onLayout } = props;
+  const { title, required, info, description, error, containerStyle, fieldRef } = props;
   const { data, placeholder, disabled, backlightField } = props;
   const [isOpen, setOpen] = useState(false);
 
@@ -61,7 +61,7 @@ export function InputPicker<Item extends Choice>(props: List<Item> & (One<Item> 
 
   return (
     <PickerField
-      {...{ title, required, info, description, error, containerStyle, onLayout }}
+      {...{ title, required, info, description, error, containerStyle, fieldRef }}
       {...{ text, placeholder, disabled, backlightField, isOpen }}
       onPress={() => setOpen(true)}
     >

@@ -7,7 +7,7 @@ import { fieldButton } from './FieldLine';
 import { InputField, type InputFieldProps, messagesOf } from './InputField';
 import { TextControl, type TextControlProps } from './TextControl';
 
-export interface InputTextProps extends InputFieldProps, Omit<TextControlProps, 'onLayout'> {
+export interface InputTextProps extends InputFieldProps, TextControlProps {
   /** Marks a complete value green: it agrees with what is known about the customer. */
   backlightField?: boolean;
 }
@@ -19,14 +19,14 @@ export function InputText({
   description,
   error,
   containerStyle,
-  onLayout,
+  fieldRef,
   backlightField,
   ...control
 }: InputTextProps) {
   const { value, mask } = control;
   const isComplete = mask ? applyMask(mask, value).length === mask.length : value !== '';
   return (
-    <InputField {...{ title, required, info, description, error, containerStyle, onLayout }}>
+    <InputField {...{ title, required, info, description, error, containerStyle, fieldRef }}>
       <TextControl
         aria-label={title}
         aria-required={required}

@@ -1,0 +1,27 @@
+/** One field of a form that changes what the company has on record. */
+export interface ChangeField<Data> {
+  name: keyof Data & string;
+  title: string;
+  /** Stands in for a value that was taken away. */
+  emptied?: string;
+  isShown?: (data: Data) => boolean;
+}
+
+interface Change {
+  title: string;
+  value: string;
+}
+
+/** What differs from the data on record, as rows of the summary; all fields without such data. */
+export const changesOf = <Data extends object>(
+  fields: ChangeField<Data>[],
+  data: Data,
+  saved?: Partial<Data> | null,
+): Change[] =>
+  fields
+    .filter(({ name, isShown }) => data[name] !== saved?.[name] && (isShown?.(data) ?? true))
+    .map(({ name, title, emptied = '-' }) => ({ title, value: String(data[name] || emptied) }));
+
+/** The same as lines of the appeal's text. */
+export const linesOf = (changes: Change[]) =>
+  changes.map(({ title, value }) => `${title}: ${value}`);
