@@ -119,6 +119,9 @@ export const stacks = {
   Accounts: [
     'AccountList',
     'Loading',
+    'AddAccount',
+    'DeleteAccountsScreen',
+    'AddContractByIdentification',
     'AccountDetail',
     'AccountPremiseDetail',
     'AccountPremiseInfo',
@@ -145,6 +148,7 @@ export const stacks = {
     'SettingsAccountDetail',
     'SettingsEntityProviders',
     'SettingsEntityProvidersDetail',
+    'HideContracts',
   ],
 } as const satisfies Record<string, readonly RouteName[]>;
 

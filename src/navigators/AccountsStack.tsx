@@ -11,12 +11,31 @@ import { AccountPersonalMetersScreen } from '#/screens/Meters/MeterSendingPage';
 import { torchHeader } from '#/screens/Meters/TorchButton';
 import { AccountBalancePay } from '#/screens/Payment/PaymentPage';
 import { createStack, darkHeader } from './createStack';
+import { loadedLater } from './loadedLater';
 
 export const AccountsStack = createStack<'Accounts'>(
   {
     AccountList: { screen: HomeTabScreen },
     // Tablets, where the home screen stands beside the stack, begin with this one.
     Loading: { screen: FirstAccount },
+    AddAccount: {
+      screen: loadedLater(
+        async () => (await import('#/screens/Account/AddAccountScreen')).AddAccountScreen,
+      ),
+      title: 'Добавить лицевой счет',
+    },
+    DeleteAccountsScreen: {
+      screen: loadedLater(
+        async () => (await import('#/screens/Account/DeleteAccountsScreen')).DeleteAccountsScreen,
+      ),
+      title: 'Удаление лицевого счета',
+    },
+    AddContractByIdentification: {
+      screen: loadedLater(
+        async () => (await import('#/screens/Account/IdentificationScreen')).IdentificationScreen,
+      ),
+      title: 'Добавить организацию',
+    },
     AccountDetail: {
       screen: AccountDetailScreen,
       title: ({ isEntity, number }) => `${isEntity ? 'Договор' : 'Счет'} №${number}`,

@@ -62,6 +62,12 @@ export const MoreStack = createStack<'More'>(
       title: 'Мои поставщики',
       subtitle: ({ providerName }) => providerName,
     },
+    HideContracts: {
+      screen: loadedLater(
+        async () => (await import('#/screens/More/HideContractsScreen')).HideContractsScreen,
+      ),
+      title: 'Мои организации',
+    },
   },
   'MoreMenu',
 );

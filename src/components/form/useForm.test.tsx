@@ -29,6 +29,7 @@ const refusal = (data: unknown) => new ApiError('validation_error', 'Прове�
 
 beforeAll(() => Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true }));
 beforeEach(() => jest.clearAllMocks());
+afterEach(() => jest.useRealTimers());
 
 test('a failed check keeps the form here; editing a field removes its messages only', async () => {
   const onSubmit = jest.fn();
@@ -80,11 +81,16 @@ test.each([
   expect(jest.mocked(ask).mock.calls).toEqual(alert ? [[{ title: 'Ошибка', text: alert }]] : []);
 });
 
-test('a field is checked when it is left, unless it is still empty', async () => {
+test('a field is checked once it has been left, unless it is still empty', async () => {
   const current = await show(jest.fn());
-  act(() => current.form.field('login').onBlur());
+  jest.useFakeTimers();
+  const leave = (name: 'login' | 'password') => {
+    act(() => void current.form.field(name).onBlur());
+    act(() => jest.runAllTimers());
+  };
+  leave('login');
   expect(current.form.errors).toEqual({});
   act(() => current.form.change({ password: 'ab' }));
-  act(() => current.form.field('password').onBlur());
+  leave('password');
   expect(current.form.errors).toEqual({ password: ['short'] });
 });

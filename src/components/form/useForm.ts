@@ -23,6 +23,9 @@ interface FormOptions<V> {
 type NameOf<V> = keyof V & string;
 type TextNameOf<V> = { [Name in NameOf<V>]: V[Name] extends string ? Name : never }[NameOf<V>];
 
+/** A message that comes during a press moves the pressed button away, and the press is lost. */
+const PRESS = 250;
+
 const withoutKeys = (errors: FieldErrors, names: string[]) =>
   Object.fromEntries(Object.entries(errors).filter(([name]) => !names.includes(name)));
 
@@ -111,7 +114,7 @@ export function useForm<V extends Values>(options: FormOptions<V>) {
     value: form.values[name] as string,
     error: form.errors[name],
     onChangeText: (text: string) => change({ [name]: text } as Partial<V>),
-    onBlur: () => checkLeft(name),
+    onBlur: () => setTimeout(checkLeft, PRESS, name),
     onSubmitEditing: () => goOn(name),
     returnKeyType:
       name === (options.fields ?? Object.keys(form.values)).at(-1)

@@ -5,13 +5,16 @@ import { colors, fonts, layout } from '#/components/style/theme';
 interface Props {
   text: string;
   onRetry?: () => void;
+  /** A way out that isn't another attempt. */
+  button?: { title: string; onPress: () => void };
 }
 
 /** Says, in the middle of the free space, why there is nothing to see. */
-export const Message = ({ text, onRetry }: Props) => (
+export const Message = ({ text, onRetry, button }: Props) => (
   <View role={onRetry && 'alert'} style={styles.container}>
     <Text style={styles.text}>{text}</Text>
     {onRetry && <Button title="Повторить" onPress={onRetry} style={styles.button} />}
+    {button && <Button {...button} style={styles.button} />}
   </View>
 );
 

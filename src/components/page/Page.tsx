@@ -20,8 +20,8 @@ interface Props {
   /** Why loading failed. */
   error?: string | null | false;
   onRetry?: () => void;
-  /** What to say when all is loaded and there is nothing. */
-  empty?: string | null | false;
+  /** What to say, or show, when all is loaded and there is nothing. */
+  empty?: ReactNode;
   /** Loads again what the page shows; settles when that is done. */
   onRefresh?: () => Promise<unknown>;
   /** Off for pages that hold a list of their own. */
@@ -58,7 +58,11 @@ export function Page({
   ) : error ? (
     <Message text={error} onRetry={onRetry} />
   ) : empty ? (
-    <Message text={empty} />
+    typeof empty === 'string' ? (
+      <Message text={empty} />
+    ) : (
+      empty
+    )
   ) : (
     children
   );

@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { Message } from '#/components/messages/Message';
 import { ObjectsError } from '#/components/page/ObjectsError';
 import { Page } from '#/components/page/Page';
 import { AccountPlaceholder, Placeholder } from '#/components/page/Placeholder';
@@ -15,6 +17,8 @@ import { firstStart, showPresentModal } from '#/store/slices/app';
 import { refreshBalance } from '#/store/slices/payment';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { accountRoute } from './accountModel';
+import { openAdding } from './adding';
+import { HomeActions } from './HomeActions';
 import { HomeNotices } from './HomeNotices';
 import { HomeTabHeader } from './HomeTabHeader';
 import { ObjectsList } from './ObjectsList';
@@ -67,7 +71,16 @@ export function HomeTabScreen() {
             {isFailed && <RetryRow title="Не удалось обновить счета" onPress={load} />}
           </>
         }
-        empty={isLoading ? <Placeholders /> : <Greeting />}
+        footer={<HomeActions />}
+        empty={
+          isLoading ? (
+            <Placeholders />
+          ) : objects.length === 0 ? (
+            <Greeting />
+          ) : (
+            <Message text="Все договоры скрыты" />
+          )
+        }
       />
       <HomeNotices />
     </Page>
@@ -97,6 +110,11 @@ function Greeting() {
           ? 'Вы зарегистрировались в личном кабинете для юридических лиц!'
           : 'В личном кабинете пока нет лицевых счетов.'}
       </Text>
+      {isEntity && <Text style={styles.text}>Давайте добавим договор Вашей компании!</Text>}
+      <Button
+        title={isEntity ? '+ Добавить организацию' : '+ Добавить лицевой счет'}
+        onPress={() => openAdding(isEntity)}
+      />
     </View>
   );
 }
@@ -104,7 +122,7 @@ function Greeting() {
 const styles = StyleSheet.create({
   placeholder: { borderBottomWidth: 24, borderBottomColor: colors.MAIN_GRAY },
   titlePlaceholder: { padding: layout.PAGE_PADDING, paddingBottom: 0 },
-  greeting: { gap: 12, padding: 2 * layout.PAGE_PADDING },
+  greeting: { gap: 16, padding: 2 * layout.PAGE_PADDING },
   hello: { ...fonts.FONT_H3, color: colors.GRAYISH_BLUE, textAlign: 'center' },
   text: { ...fonts.FONT_R17, color: colors.GRAYISH_BLUE, textAlign: 'center' },
 });

@@ -26,6 +26,7 @@ interface Props {
   onAccountPress: (object: AccountObject, account: Account) => void;
   onRefresh: () => Promise<unknown>;
   header: ReactElement;
+  footer: ReactElement;
   /** Shown in place of the accounts while there are none. */
   empty: ReactElement;
 }
@@ -37,6 +38,7 @@ export function ObjectsList({
   onAccountPress,
   onRefresh,
   header,
+  footer,
   empty,
 }: Props) {
   const rows = rowsOf(objects);
@@ -44,10 +46,9 @@ export function ObjectsList({
     <FlatList
       data={rows}
       keyExtractor={({ object, account }) => `${object.id}/${account?.id}`}
-      renderItem={({ item, index }) => (
+      renderItem={({ item }) => (
         <Row
           {...item}
-          isFollowed={index < rows.length - 1}
           isActive={sameId(activeId, item.account?.id)}
           onAccountPress={onAccountPress}
         />
@@ -56,6 +57,7 @@ export function ObjectsList({
       extraData={activeId}
       refreshControl={<PullToRefresh onRefresh={onRefresh} />}
       ListHeaderComponent={header}
+      ListFooterComponent={footer}
       ListEmptyComponent={empty}
       contentContainerStyle={styles.content}
     />
@@ -69,12 +71,11 @@ const WINDOW = 5;
 const ABBREVIATION = /-(?=[а-я]{1,2}(?![а-я]))/g;
 
 interface RowProps extends AccountRow {
-  isFollowed: boolean;
   isActive: boolean;
   onAccountPress: Props['onAccountPress'];
 }
 
-function Row({ object, account, isFirst, isLast, isFollowed, isActive, onAccountPress }: RowProps) {
+function Row({ object, account, isFirst, isLast, isActive, onAccountPress }: RowProps) {
   const dispatch = useAppDispatch();
   const isEntity = useAppSelector((state) => state.main.isEntity);
   const { service: notice } = object;
@@ -89,7 +90,7 @@ function Row({ object, account, isFirst, isLast, isFollowed, isActive, onAccount
   );
 
   return (
-    <PageContentBlock separated={isLast && isFollowed}>
+    <PageContentBlock separated={isLast}>
       {isFirst &&
         (isLast && account ? (
           // A finger may also press the title of a single account; its row is the button.

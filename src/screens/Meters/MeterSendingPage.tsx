@@ -10,6 +10,7 @@ import { type Id, sameId } from '#/core/api/endpoint';
 import { useParams } from '#/core/NavigationService';
 import { showFailure } from '#/core/showFailure';
 import { meterStatusText } from '#/screens/Account/accountModel';
+import { NoAccounts } from '#/screens/Account/adding';
 import { accountFetchObjects } from '#/store/slices/account';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { ContractMeters } from './ContractMeters';
@@ -46,11 +47,10 @@ function MeterSendingPage({ initialAccountId }: { initialAccountId?: Id }) {
 
   if (objectsLoadingError && !chosen) return <ObjectsError />;
 
-  const what = isEntity ? 'договор компании' : 'лицевой счет';
   return (
     <Page
       isLoading={objectsLoading && !chosen}
-      empty={!chosen && `Прикрепите ${what}, чтобы увидеть и передать показания по приборам учёта`}
+      empty={!chosen && <NoAccounts purpose="увидеть и передать показания по приборам учёта" />}
       onRefresh={refresh}
     >
       {chosen && (

@@ -103,6 +103,12 @@ export function MoreTabScreen() {
             iconName: 'user-padlock',
             onPress: () => navigate('EnterAndAuth'),
           },
+          isEntity &&
+            hasObjects && {
+              title: 'Скрыть договоры',
+              iconName: 'eye-crossed',
+              onPress: () => NavigationService.navigate('HideContracts'),
+            },
         ]}
       />
       {hasObjects && <MenuBlock title="Инфо" separated={isEntity} rows={references(isEntity)} />}

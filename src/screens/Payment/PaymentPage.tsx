@@ -11,6 +11,7 @@ import { useOffers } from '#/components/sheets/useOffers';
 import { EventsService } from '#/core/analytics';
 import { type Id, sameId } from '#/core/api/endpoint';
 import { useParams } from '#/core/NavigationService';
+import { NoAccounts } from '#/screens/Account/adding';
 import { StaleNote } from '#/screens/Finances/BalanceParts';
 import { refreshBalance } from '#/store/slices/payment';
 import { useAppDispatch, useAppSelector } from '#/store/store';
@@ -46,10 +47,7 @@ function PaymentPage({ initialAccountId }: { initialAccountId?: Id }) {
   return (
     <Page
       isLoading={objectsLoading && !account}
-      empty={
-        !account &&
-        `Прикрепите ${isEntity ? 'договор компании' : 'лицевой счет'}, чтобы увидеть и оплатить задолженность`
-      }
+      empty={!account && <NoAccounts purpose="увидеть и оплатить задолженность" />}
       onRefresh={refresh}
     >
       {account && (

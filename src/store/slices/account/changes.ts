@@ -7,7 +7,7 @@ import type { Operation } from '#/store/types';
 import { eraseSubscriptions } from '../accountSubscriptions';
 import { fetchProfile } from '../profile';
 import { eraseSettings } from '../settings';
-import { accountFetchObjects, removeOrganization, updateAccount } from './index';
+import { accountFetchObjects, removeAccount, removeOrganization, updateAccount } from './index';
 
 /** An accepted change of the customer's accounts refreshes everything that lists them. */
 const changingAccounts =
@@ -22,8 +22,17 @@ const changingAccounts =
   };
 
 export const addAccount = changingAccounts(KvApi.addAccount);
-export const deleteAccount = changingAccounts(KvApi.deleteAccount);
 export const validateIdentificationCode = changingAccounts(KvApi.entityIdentificationVerifyCode);
+
+const deletingAccount = changingAccounts(KvApi.deleteAccount);
+
+/** The lists lose it at once, not only with their next load. */
+export const deleteAccount =
+  (account_id: Id): Operation<Promise<void>> =>
+  async (dispatch) => {
+    await dispatch(deletingAccount({ account_id }));
+    dispatch(removeAccount(account_id));
+  };
 
 const deletingOrganization = changingAccounts(KvApi.deleteOrganization);
 

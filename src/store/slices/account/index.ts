@@ -104,6 +104,14 @@ const slice = createSlice('ACCOUNT', initial, {
       sameId(object.service?.id, noticeId) ? { ...object, service: undefined } : object,
     ),
   }),
+  /** Together with its address, when that has no other. */
+  removeAccount: ({ objects }, removedId: Id) => ({
+    objects: objects.flatMap((object) => {
+      const accounts = object.accounts.filter(({ id }) => !sameId(id, removedId));
+      if (accounts.length === object.accounts.length) return object;
+      return accounts.length > 0 ? { ...object, accounts } : [];
+    }),
+  }),
   removeOrganization: ({ objects }, id: Id) => ({
     objects: objects.filter((object) => !sameId(object.id, id)),
   }),
@@ -119,6 +127,7 @@ export const account = slice.reducer;
 export const {
   updateAccount,
   closeTss,
+  removeAccount,
   removeOrganization,
   changeMeterDevices,
   changeBuildingMeters,

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { ButtonsContainer } from '#/components/buttons/ButtonsContainer';
+import { InputBranch } from '#/components/form/InputBranch';
+import { InputText } from '#/components/form/InputText';
+import { useForm } from '#/components/form/useForm';
+import { Page } from '#/components/page/Page';
+import { PageContent } from '#/components/page/PageContent';
+import { RatingModalComponent } from '#/components/sheets/RatingModalComponent';
+import { layout } from '#/components/style/theme';
+import { NavigationService } from '#/core/NavigationService';
+import { type Rules, required } from '#/core/validation';
+import { ask } from '#/platform/dialog';
+import { addAccount } from '#/store/slices/account/changes';
+import { toggleShowNps } from '#/store/slices/profile';
+import { useAppDispatch, useAppSelector } from '#/store/store';
+
+const rules: Rules = {
+  account_number: [required('Вы не указали № лицевого счета')],
+  branch_code: [required('Вы не выбрали регион')],
+  surname: [required('Вы не указали фамилию')],
+};
+
+/** A household takes another personal account into its cabinet. */
+export function AddAccountScreen() {
+  const dispatch = useAppDispatch();
+  const ownAccount = useAppSelector((state) => state.profile.client.accounts?.personal?.[0]);
+  const [isRating, setRating] = useState(false);
+
+  const form = useForm({
+    values: { account_number: '', branch_code: '', surname: '' },
+    rules,
+    onSubmit: async (values) => {
+      await dispatch(addAccount(values));
+      const isRatingDue = dispatch(toggleShowNps('add_account'));
+      await ask({
+        title: 'Лицевой счет успешно добавлен',
+        text: 'Вы можете увидеть его на главной странице',
+        buttons: ['Ок'],
+      });
+      if (await isRatingDue) setRating(true);
+      else NavigationService.goBack();
+    },
+  });
+
+  return (
+    <Page>
+      <PageContent narrowed style={styles.form}>
+        <InputText
+          {...form.field('account_number')}
+          title="Номер лицевого счета"
+          required
+          placeholder="Введите № лицевого счета"
+          inputMode="numeric"
+        />
+        <InputBranch
+          required
+          value={form.values.branch_code}
+          onValueChange={({ code }) => form.change({ branch_code: code })}
+          error={form.errors.branch_code}
+        />
+        <InputText
+          {...form.field('surname')}
+          title="Фамилия"
+          required
+          placeholder="Введите фамилию"
+          autoComplete="family-name"
+        />
+        <ButtonsContainer style={styles.buttons}>
+          <Button title="Добавить" isLoading={form.busy} onPress={form.submit} />
+        </ButtonsContainer>
+      </PageContent>
+      <RatingModalComponent
+        sourceId="add_account"
+        personalData={ownAccount?.id}
+        visible={isRating}
+        onClose={() => {
+          setRating(false);
+          NavigationService.goBack();
+        }}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { padding: layout.PAGE_PADDING, paddingTop: 0 },
+  buttons: { paddingHorizontal: 0, paddingBottom: 0 },
+});
