@@ -13,6 +13,16 @@ const fails = (text: string): RuleResult => ({ result: false, text });
 
 export const REQUIRED = 'Обязательное поле';
 
+/** As forms hold it: dates are "DD.MM.YYYY". */
+export interface IdentityDocument {
+  type: string;
+  series: string;
+  number: string;
+  issued_by: string;
+  date_issue: string;
+  expiration_date: string;
+}
+
 interface Format {
   length: number;
   pattern: RegExp;

@@ -77,8 +77,13 @@ export interface RouteParams {
     id?: Id;
     organizationId?: Id;
     call_type?: string;
+    /** The topic and the reason, when the page before has settled them. */
     categoryCode?: string;
     subcategoryCode?: string;
+    /** Laid over what the form of that reason starts with. */
+    prefilledData?: object;
+    /** Before the sign-in: what the customer tried, in words. */
+    ticketTextPlaceholder?: string;
   };
 
   MetersList: undefined;

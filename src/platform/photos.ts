@@ -5,12 +5,9 @@ import {
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
 import { ask } from './dialog';
-import type { UploadFile } from './uploadFile';
+import type { PickedFile } from './uploadFile';
 
-export interface Photo extends UploadFile {
-  /** In bytes, where the platform tells. */
-  size?: number;
-}
+export type Photo = PickedFile;
 
 const options: ImagePickerOptions = { mediaTypes: 'images', quality: 0.5 };
 

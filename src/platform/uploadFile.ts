@@ -4,3 +4,8 @@ export interface UploadFile {
   name: string;
   type: string;
 }
+
+export interface PickedFile extends UploadFile {
+  /** In bytes, where the platform tells. */
+  size?: number;
+}

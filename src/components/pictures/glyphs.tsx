@@ -7,6 +7,7 @@ import BriefcaseBusiness from 'lucide-react-native/icons/briefcase-business';
 import Building from 'lucide-react-native/icons/building';
 import Building2 from 'lucide-react-native/icons/building-2';
 import Calendar from 'lucide-react-native/icons/calendar';
+import Camera from 'lucide-react-native/icons/camera';
 import ChartColumn from 'lucide-react-native/icons/chart-column';
 import ChartPie from 'lucide-react-native/icons/chart-pie';
 import Check from 'lucide-react-native/icons/check';
@@ -121,6 +122,7 @@ export const glyphs = {
   bolt: Zap,
   building: Building2,
   calendar: Calendar,
+  camera: Camera,
   card: CreditCard,
   cards: WalletCards,
   'chat-clouds': MessagesSquare,

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import type { Id } from '#/core/api/endpoint';
+import { failureText, fieldErrorsOf } from '#/core/api/failure';
+import { KvApi } from '#/core/api/KvApi';
+import type { PickedFile } from '#/platform/uploadFile';
+
+export interface Attachment extends PickedFile {
+  /** The same file may be picked twice. */
+  key: number;
+  /** Percent of the upload under way. */
+  progress: number;
+  /** What the server calls the file, once it has it. */
+  id?: Id;
+  /** Why the upload failed. */
+  error?: string;
+}
+
+const MEGABYTE = 1024 * 1024;
+
+/** Which of the picked files can be attached, and what to say about the others. */
+export function fitting(
+  picked: PickedFile[],
+  attached: number,
+  { maxLength, maxSize }: { maxLength: number; maxSize: number },
+) {
+  const small = picked.filter(({ size = 0 }) => size <= maxSize * MEGABYTE);
+  const files = small.slice(0, Math.max(maxLength - attached, 0));
+  const complaints = [
+    files.length < small.length &&
+      `Количество прикрепляемых файлов превышено максимально разрешенному количеству: ${maxLength}`,
+    small.length < picked.length && `Размер некоторых файлов превышает разрешенный: ${maxSize}МБ`,
+  ];
+  return { files, complaint: complaints.filter(Boolean).join('\n') };
+}
+
+const uploadError = (error: unknown) =>
+  Object.values(fieldErrorsOf(error)).flat()[0] ?? failureText(error);
+
+let lastKey = 0;
+
+/**
+ * Files of an appeal, in one or more places of the page. Each is sent as soon as it is picked, by a
+ * request of its own; the appeal then names only their ids.
+ */
+export function useAttachments<Place extends string = string>() {
+  const [places, setPlaces] = useState<Partial<Record<Place, Attachment[]>>>({});
+
+  /** What comes for a file that has gone is dropped. */
+  const replace = (place: Place, next: (files: Attachment[]) => Attachment[]) =>
+    setPlaces((all) => (all[place] ? { ...all, [place]: next(all[place]) } : all));
+  const change = (place: Place, key: number, changed: Partial<Attachment>) =>
+    replace(place, (files) =>
+      files.map((file) => (file.key === key ? { ...file, ...changed } : file)),
+    );
+
+  const send = async (place: Place, { key, uri, name, type }: Attachment) => {
+    change(place, key, { progress: 0, error: undefined });
+    try {
+      const { content } = await KvApi.uploadTicketFiles(
+        { uri, name, type },
+        {
+          onProgress: (fraction) => change(place, key, { progress: Math.floor(fraction * 100) }),
+        },
+      );
+      const id = content.files?.[0]?.id;
+      if (id === undefined) throw new Error('Не удалось загрузить файл');
+      change(place, key, { id });
+    } catch (error) {
+      change(place, key, { error: uploadError(error) });
+    }
+  };
+
+  const add = (place: Place, picked: PickedFile[]) => {
+    const files = picked.map((file) => ({ ...file, key: ++lastKey, progress: 0 }));
+    setPlaces((all) => ({ ...all, [place]: [...(all[place] ?? []), ...files] }));
+    for (const file of files) send(place, file);
+  };
+
+  const remove = (place: Place, { key, id }: Attachment) => {
+    replace(place, (files) => files.filter((file) => file.key !== key));
+    // The appeal goes without the file, whether the server forgets it or not.
+    if (id !== undefined) KvApi.removeUploadedTicketFiles({ files: [id] }).catch(() => {});
+  };
+
+  return { places, add, remove, repeat: send, clear: () => setPlaces({}) };
+}
+
+export const idsOf = (files: Attachment[]): Id[] =>
+  files.flatMap(({ id }) => (id === undefined ? [] : [id]));
