@@ -24,6 +24,14 @@ export const monthNames = [
   'Декабрь',
 ] as const;
 
+/** "Ноябрь, 2026", also from a name that the server writes small. */
+export const monthTitle = ({ month, year }: { month: string; year: number }) =>
+  `${month.charAt(0).toUpperCase()}${month.slice(1)}, ${year}`;
+
+/** "Ноя 26", for narrow places. */
+export const shortMonth = ({ month, year }: { month: string; year: number }) =>
+  `${month.charAt(0).toUpperCase()}${month.slice(1, 3)} ${year % 100}`;
+
 type Moment = Date | Dayjs;
 
 /** Whole months, both included; the days of the two dates don't matter. */
@@ -31,6 +39,9 @@ export interface MonthRange {
   start: Dayjs;
   end: Dayjs;
 }
+
+/** How many months back the longest histories are asked for. */
+export const ALL_MONTHS = 240;
 
 /** From the month that lies so far back to the current one. */
 export const lastMonths = (count: number): MonthRange => ({

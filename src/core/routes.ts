@@ -61,6 +61,8 @@ export interface RouteParams {
   AccountPaymentStatistics: AccountRoute;
   EntityAccountPaymentStatistics: AccountRoute;
   AccountAccrualsStatistics: AccountRoute;
+  /** Opens on a month of the history, "MM.YYYY". */
+  AccountAccrualDetailStatistics: AccountRoute & { period: string };
   EntityAccountAccrualsStatistics: AccountRoute;
   AccountConsumptionStatistics: AccountRoute;
   NewAccountAccrualsScreen: { id: Id; number: string };
@@ -136,6 +138,8 @@ export const stacks = {
     'AccountBalanceGraph',
     'AccountEntityBalance',
     'AccountArchiveReceiptsScreen',
+    'AccountAccrualsStatistics',
+    'AccountAccrualDetailStatistics',
   ],
   Meters: ['MetersList'],
   Payment: ['PaymentScreen'],

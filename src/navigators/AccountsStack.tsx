@@ -80,6 +80,24 @@ export const AccountsStack = createStack<'Accounts'>(
       title: 'Архив квитанций',
       subtitle: ({ number }) => `Счет №${number}`,
     },
+    AccountAccrualsStatistics: {
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Statistics/AccountAccrualsStatisticsScreen'))
+            .AccountAccrualsStatisticsScreen,
+      ),
+      title: 'История начислений',
+      subtitle: ({ number }) => `Счет №${number}`,
+    },
+    AccountAccrualDetailStatistics: {
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Statistics/AccountAccrualDetailStatisticsScreen'))
+            .AccountAccrualDetailStatisticsScreen,
+      ),
+      title: 'Анализ начислений',
+      subtitle: ({ number }) => `Счет №${number}`,
+    },
   },
   'AccountList',
 );

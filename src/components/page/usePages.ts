@@ -7,6 +7,14 @@ export interface NextPage<Row> {
   isEnd: boolean;
 }
 
+/** For the servers' usual way: so many rows from an offset on, fewer when nothing follows. */
+export const byOffset =
+  <Row>(limit: number, load: (part: { limit: number; offset: number }) => Promise<Row[]>) =>
+  async (_: number, before: Row[]): Promise<NextPage<Row>> => {
+    const rows = await load({ limit, offset: before.length });
+    return { rows, isEnd: rows.length < limit };
+  };
+
 interface Pages<Row> {
   rows: Row[];
   /** How many pages these rows came in. */

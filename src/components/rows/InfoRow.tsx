@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import { StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Icon } from '#/components/pictures/Icon';
 import { colors, fonts, layout } from '#/components/style/theme';
 
 export interface InfoRowProps {
@@ -7,22 +9,63 @@ export interface InfoRowProps {
   /** Several texts stand on lines of their own. */
   body?: string | string[] | null;
   bodyStyle?: StyleProp<TextStyle>;
+  /** How the value came about; a press shows it. */
+  details?: InfoRowProps[];
 }
 
 /** One entry of a page that only informs: what it is, and what it says. */
-export const InfoRow = ({ title, body, bodyStyle }: InfoRowProps) => (
-  <View style={styles.row}>
-    <Text style={styles.title}>{title}</Text>
-    {!!body?.length && (
-      <Text selectable style={[styles.body, bodyStyle]}>
-        {[body].flat().join('\n')}
-      </Text>
-    )}
-  </View>
-);
+export function InfoRow({ title, body, bodyStyle, details = [] }: InfoRowProps) {
+  const [isOpen, setOpen] = useState(false);
+  const entry = (
+    <View style={styles.texts}>
+      <Text style={styles.title}>{title}</Text>
+      {!!body?.length && (
+        <Text selectable={!details.length} style={[styles.body, bodyStyle]}>
+          {[body].flat().join('\n')}
+        </Text>
+      )}
+    </View>
+  );
+  if (!details.length) return <View style={styles.row}>{entry}</View>;
+
+  return (
+    <View style={styles.row}>
+      <Pressable
+        role="button"
+        aria-expanded={isOpen}
+        onPress={() => setOpen(!isOpen)}
+        style={({ pressed }) => [styles.opener, pressed && styles.pressed]}
+      >
+        {entry}
+        <Icon
+          name={isOpen ? 'chevron-up' : 'chevron-down'}
+          size={18}
+          color={colors.CARROT_ORANGE}
+        />
+      </Pressable>
+      {isOpen && (
+        <View style={styles.details}>
+          {details.map((detail) => (
+            <InfoRow key={detail.title} {...detail} />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { paddingBottom: layout.PAGE_PADDING },
+  opener: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  pressed: { opacity: 0.5 },
+  texts: { flexShrink: 1, flexGrow: 1 },
   title: { ...fonts.FONT_C14, color: colors.BLACK_69 },
   body: { ...fonts.FONT_B20R, color: colors.SIGNAL_BLACK },
+  details: {
+    marginTop: 12,
+    padding: layout.PAGE_PADDING,
+    paddingBottom: 0,
+    borderRadius: 5,
+    backgroundColor: colors.SMOKY_WHITE,
+  },
 });

@@ -545,7 +545,7 @@ export interface PaymentOptions {
   needToShowModal?: InfoModalItem[];
 }
 
-type AccrualSum =
+export type AccrualSum =
   | 'accrued'
   | 'payed'
   | 'penalty'

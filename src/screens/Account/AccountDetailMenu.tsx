@@ -21,6 +21,7 @@ interface Props {
 export function AccountDetailMenu({ object, account, isEntity }: Props) {
   const { id, number } = account;
   const { receiptRow, gift } = useReceipt(account);
+  const route = { accountId: id, number, objectId: object.id, isEntity };
 
   return (
     <>
@@ -61,6 +62,16 @@ export function AccountDetailMenu({ object, account, isEntity }: Props) {
               EventsService.setStartEvent('move_send_meters', { actionId: 'AccDetailMeters' });
               navigate('AccountPersonalMeters', { accountId: id });
             },
+          },
+        ]}
+      />
+      <MenuBlock
+        title="Статистика"
+        rows={[
+          {
+            iconName: 'envelope-receive',
+            title: 'Статистика начислений',
+            onPress: () => navigate('AccountAccrualsStatistics', route),
           },
         ]}
       />

@@ -10,7 +10,14 @@ import { PeriodFilter } from '#/components/sheets/PeriodFilter';
 import { colors } from '#/components/style/theme';
 import type { Id } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
-import { lastMonths, MONTH_PERIOD_FORMAT, monthNames, parseDate, periodQuery } from '#/core/dates';
+import {
+  ALL_MONTHS,
+  lastMonths,
+  MONTH_PERIOD_FORMAT,
+  monthNames,
+  parseDate,
+  periodQuery,
+} from '#/core/dates';
 import { useParams } from '#/core/NavigationService';
 import { receiptKey } from '#/store/slices/receipt';
 import { useAppDispatch, useAppSelector } from '#/store/store';
@@ -21,7 +28,7 @@ import { SvgPdf } from './SvgPdf';
 export function AccountArchiveReceiptsScreen() {
   const { accountId } = useParams('AccountArchiveReceiptsScreen');
   const [period, setPeriod] = useState(() => lastMonths(12));
-  const presets = { 'Последние 12 месяцев': lastMonths(12), 'Всё время': lastMonths(240) };
+  const presets = { 'Последние 12 месяцев': lastMonths(12), 'Всё время': lastMonths(ALL_MONTHS) };
   const query = {
     account_id: accountId,
     ...periodQuery(period),

@@ -2,7 +2,12 @@ import type { Id, ParamsOf } from '#/core/api/endpoint';
 import type { endpoints } from '#/core/api/endpoints';
 import { KvApi } from '#/core/api/KvApi';
 import type { Response } from '#/core/api/Response';
-import type { ConsumptionFilter, ExportFile, MeterReadingHistoryItem } from '#/core/api/records';
+import type {
+  Accrual,
+  ConsumptionFilter,
+  ExportFile,
+  MeterReadingHistoryItem,
+} from '#/core/api/records';
 import { downloadFile } from '#/platform/files';
 import {
   changeEntry,
@@ -24,9 +29,11 @@ export interface StatisticsState {
   consumptionFilters: Record<string, ConsumptionFilter>;
   /** Former readings, by account. */
   metersValues: Record<string, MetersValues>;
+  /** The history from which an analysis of its months was opened. */
+  openedAccruals: Accrual[];
 }
 
-const initial: StatisticsState = { consumptionFilters: {}, metersValues: {} };
+const initial: StatisticsState = { consumptionFilters: {}, metersValues: {}, openedAccruals: [] };
 
 const slice = createSlice('STATISTICS', initial, {
   changeMetersValues: ({ metersValues }, change: EntryChange<MetersValues>) => ({
@@ -39,6 +46,8 @@ const slice = createSlice('STATISTICS', initial, {
 
 export const statistics = slice.reducer;
 const { changeMetersValues, filterLoaded } = slice.actions;
+
+export const setOpenedAccruals = (openedAccruals: Accrual[]) => slice.set({ openedAccruals });
 
 /** Never rejects: the account's entry tells of a failure. */
 export const getMetersStatistics =

@@ -1,0 +1,203 @@
+import { scaleLinear } from 'd3-scale';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { ScrollViewInstance } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { colors, fonts, inks, layout } from '#/components/style/theme';
+import { formatMoney, toKopecks } from '#/core/money';
+import { useSidewaysWheel } from '#/platform/sidewaysWheel';
+import { monthAt, offsetOf } from './scrolling';
+
+/** Where content is drawn: the middle of each month, and the height of each value. */
+export interface Plot {
+  width: number;
+  height: number;
+  x: (index: number) => number;
+  y: (value: number) => number;
+}
+
+interface Props {
+  /** From left to right: what stands over each month, and what is read out. */
+  months: { label: string; description: string }[];
+  selected: number;
+  onSelect: (index: number) => void;
+  /** The least width of a month. */
+  step: number;
+  /** The largest value of all months. */
+  max: number;
+  /** What the values are: stands over their axis. */
+  unit: string;
+  children: (plot: Plot) => ReactNode;
+}
+
+const HEIGHT = 170;
+const TOP = 12;
+const LABELS = 36;
+const REST = 150;
+const keySteps: Partial<Record<string, number>> = {
+  ArrowLeft: -1,
+  ArrowRight: 1,
+  Home: Number.NEGATIVE_INFINITY,
+  End: Number.POSITIVE_INFINITY,
+};
+
+/**
+ * The frame of charts that show months: they move sideways behind a fixed axis of values. A month is
+ * chosen by a press, by keys, or by scrolling until it rests in the middle.
+ */
+export function ScrollingChart({
+  months,
+  selected,
+  onSelect,
+  step: leastStep,
+  max,
+  unit,
+  children,
+}: Props) {
+  const row = useRef<ScrollViewInstance>(null);
+  useSidewaysWheel(row);
+  const [width, setWidth] = useState(0);
+  const count = months.length;
+  const step = Math.max(leastStep, width / count);
+  const geometry = { step, count, width };
+
+  const y = scaleLinear([0, max || 1], [HEIGHT, TOP]);
+  const ticks = max ? y.ticks(3) : [0];
+
+  const select = (index: number) => {
+    const place = Math.min(Math.max(index, 0), count - 1);
+    if (place !== selected) onSelect(place);
+  };
+
+  const offset = useRef(0);
+  /** Where the chart was scrolled to by itself: coming to rest there is no choice. */
+  const target = useRef(0);
+  const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(resting.current), []);
+
+  const rest = useEffectEvent(() => {
+    if (Math.abs(offset.current - target.current) > 1) select(monthAt(offset.current, geometry));
+  });
+
+  const show = useEffectEvent((animated: boolean) => {
+    const start = selected * step;
+    const isSeen = start >= offset.current && start + step <= offset.current + width;
+    if (!width || isSeen) return;
+    const end = Math.max(0, step * count - width);
+    target.current = Math.min(offsetOf(selected, geometry), end);
+    row.current?.scrollTo({ x: target.current, animated });
+  });
+  useEffect(() => show(false), [width, count]);
+  useEffect(() => show(true), [selected]);
+
+  return (
+    <View
+      accessible
+      role="slider"
+      tabIndex={0}
+      aria-label={unit}
+      aria-valuemin={1}
+      aria-valuemax={count}
+      aria-valuenow={selected + 1}
+      aria-valuetext={months[selected]?.description}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent: { actionName } }) =>
+        select(selected + (actionName === 'increment' ? 1 : -1))
+      }
+      onKeyDown={(event) => {
+        const move = keySteps[event.nativeEvent.key];
+        if (!move) return;
+        event.preventDefault();
+        select(selected + move);
+      }}
+      style={styles.frame}
+    >
+      <View style={styles.plot}>
+        {ticks.map((tick) => (
+          <View key={tick} style={[styles.line, { top: LABELS + y(tick) }]} />
+        ))}
+        <ScrollView
+          ref={row}
+          horizontal
+          tabIndex={-1}
+          showsHorizontalScrollIndicator={false}
+          snapToInterval={step}
+          decelerationRate="fast"
+          scrollEventThrottle={16}
+          onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+          onScroll={({ nativeEvent }) => {
+            offset.current = nativeEvent.contentOffset.x;
+            clearTimeout(resting.current);
+            resting.current = setTimeout(rest, REST);
+          }}
+        >
+          {width > 0 && (
+            <View style={{ width: step * count }}>
+              <View style={[styles.mark, { left: selected * step, width: step }]} />
+              <View pointerEvents="none" style={styles.content}>
+                {children({
+                  width: step * count,
+                  height: HEIGHT,
+                  x: (index) => (index + 0.5) * step,
+                  y,
+                })}
+              </View>
+              <View style={styles.months}>
+                {months.map(({ label }, index) => (
+                  <Pressable
+                    key={label}
+                    tabIndex={-1}
+                    onPress={() => select(index)}
+                    style={{ width: step }}
+                  >
+                    <Text style={[styles.label, index === selected && styles.chosenLabel]}>
+                      {label}
+                    </Text>
+                  </Pressable>
+                ))}
+              </View>
+            </View>
+          )}
+        </ScrollView>
+      </View>
+      <View style={styles.axis}>
+        <Text style={styles.unit}>{unit}</Text>
+        {ticks.map((tick) => (
+          <Text key={tick} style={[styles.tick, { top: LABELS + y(tick) - 7 }]}>
+            {formatMoney(toKopecks(tick))}
+          </Text>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    outlineOffset: -2,
+    flexDirection: 'row',
+    height: LABELS + HEIGHT + 8,
+    paddingLeft: layout.PAGE_PADDING,
+  },
+  plot: { flex: 1 },
+  line: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: 1,
+    backgroundColor: colors.SMOKY_WHITE_1,
+  },
+  mark: {
+    position: 'absolute',
+    top: 0,
+    height: LABELS + HEIGHT,
+    borderRadius: 8,
+    backgroundColor: '#F1592214',
+  },
+  content: { position: 'absolute', top: LABELS, left: 0, height: HEIGHT },
+  months: { flexDirection: 'row', height: LABELS + HEIGHT },
+  label: { ...fonts.FONT_C12, paddingTop: 10, color: inks.GRAY, textAlign: 'center' },
+  chosenLabel: { fontWeight: '700', color: colors.GRAYISH_BLUE },
+  axis: { minWidth: 64, paddingHorizontal: 8 },
+  unit: { ...fonts.FONT_C11, paddingTop: 10, color: inks.GRAY, textAlign: 'right' },
+  tick: { ...fonts.FONT_C11, position: 'absolute', right: 8, color: inks.GRAY },
+});

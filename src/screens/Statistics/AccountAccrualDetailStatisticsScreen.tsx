@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FormSwitchSelector } from '#/components/form/FormSwitchSelector';
+import { Page } from '#/components/page/Page';
+import { Pager } from '#/components/page/Pager';
+import { layout } from '#/components/style/theme';
+import { monthTitle } from '#/core/dates';
+import { useParams } from '#/core/NavigationService';
+import { useAppSelector } from '#/store/store';
+import { AccrualGraph } from './AccrualGraph';
+import { AccrualMonth } from './AccrualMonth';
+
+const tabs = [
+  { value: 'diagram', label: 'Диаграмма' },
+  { value: 'graph', label: 'График' },
+] as const;
+
+/** The months of a household's bills: each by its services, or all beside each other. */
+export function AccountAccrualDetailStatisticsScreen() {
+  const { accountId, period } = useParams('AccountAccrualDetailStatistics');
+  const history = useAppSelector(({ statistics }) => statistics.openedAccruals);
+  // Time goes from left to right.
+  const accruals = history.toReversed();
+  const [tab, setTab] = useState<(typeof tabs)[number]['value']>('diagram');
+  const [selected, setSelected] = useState(() => {
+    const place = accruals.findIndex((accrual) => accrual.period === period);
+    return place < 0 ? accruals.length - 1 : place;
+  });
+  if (!accruals.length) return <Page empty="Нет начислений за выбранный период" />;
+
+  return (
+    <Page scrolls={tab === 'graph'}>
+      <View style={styles.tabs}>
+        <FormSwitchSelector values={tabs} value={tab} onChange={setTab} />
+      </View>
+      {tab === 'diagram' ? (
+        <Pager
+          titles={accruals.map(monthTitle)}
+          index={selected}
+          onChange={setSelected}
+          renderPage={(index) =>
+            accruals[index] && <AccrualMonth accountId={accountId} accrual={accruals[index]} />
+          }
+        />
+      ) : (
+        <AccrualGraph accruals={accruals} selected={selected} onSelect={setSelected} />
+      )}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ tabs: { padding: layout.PAGE_PADDING } });

@@ -1,0 +1,48 @@
+import { PageRow } from '#/components/rows/PageRow';
+import type { Id } from '#/core/api/endpoint';
+import type { Accrual } from '#/core/api/records';
+import { toKopecks } from '#/core/money';
+import { AmountHeadline } from '#/screens/Finances/BalanceParts';
+import { openReceipt } from '#/screens/Finances/receiptDownload';
+import { ServiceShares } from '#/screens/Finances/ServiceShares';
+import { receiptKey } from '#/store/slices/receipt';
+import { useAppDispatch, useAppSelector } from '#/store/store';
+
+interface Props {
+  accountId: Id;
+  accrual: Accrual;
+}
+
+/** Which services a month's bill consists of, and the receipt for it. */
+export function AccrualMonth({ accountId, accrual }: Props) {
+  const { month, year, period, accrued, services = [], show_receipt_button } = accrual;
+  const dispatch = useAppDispatch();
+  const isDownloading = useAppSelector(
+    ({ receipt }) => !!receipt[receiptKey(accountId, period)]?.isLoading,
+  );
+
+  return (
+    <>
+      <AmountHeadline
+        debt={toKopecks(accrued)}
+        caption={`Структура начислений за ${month}, ${year}`}
+      />
+      <ServiceShares
+        services={services}
+        amountOf={(service) => service.accrued}
+        shareOf={(service) => service.formatted_percent_accrued}
+      />
+      {show_receipt_button && (
+        <PageRow
+          iconName="download"
+          title="Скачать квитанцию"
+          subtitle="за текущий месяц"
+          rightIconName="chevron-right"
+          isBusy={isDownloading}
+          isLastElement
+          onPress={() => dispatch(openReceipt(accountId, period))}
+        />
+      )}
+    </>
+  );
+}
