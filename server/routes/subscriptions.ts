@@ -10,8 +10,10 @@ const contactFor = (customer: Customer, contactId?: Id) => {
 };
 
 export const subscriptionOperations = {
-  fetchSubscriptions: (_, { customer }) => ({
-    accounts: customer.places.flatMap(({ address, accounts }) =>
+  fetchSubscriptions: (_, { customer }) => {
+    const email = contactFor(customer, customer.subscriptionContacts.email);
+    const phone = contactFor(customer, customer.subscriptionContacts.phone);
+    const accounts = customer.places.flatMap(({ address, accounts }) =>
       accounts.map((account) => ({
         id: account.id,
         number: account.number,
@@ -20,13 +22,15 @@ export const subscriptionOperations = {
         main_is_used: false,
         auto_payment_enabled: !!account.autopayment,
         ...account.subscription,
+        notification_settings: {
+          auto_payment_email: email.value,
+          auto_payment_phone: phone.value,
+          ...account.subscription.notification_settings,
+        },
       })),
-    ),
-    contacts: {
-      email: contactFor(customer, customer.subscriptionContacts.email),
-      phone: contactFor(customer, customer.subscriptionContacts.phone),
-    },
-  }),
+    );
+    return { accounts, contacts: { email, phone } };
+  },
   saveSubscription: ({ account_id, ...changes }, { customer }) => {
     const { subscription } = accountOf(customer, account_id);
     const settings = subscription.notification_settings;
@@ -38,7 +42,8 @@ export const subscriptionOperations = {
   changeDeliveryMethodOfReceipt: ({ account_id, delivery_type, email }, { customer }) => {
     const { subscription } = accountOf(customer, account_id);
     subscription.receipt_delivery_type = delivery_type;
-    subscription.receipt_delivery_address = email;
+    subscription.receipt_delivery_address =
+      email ?? contactFor(customer, customer.subscriptionContacts.email).value;
   },
   setContactForSubscriptions: ({ contact_id }, { customer }) => {
     const contact = contactOf(customer, contact_id);

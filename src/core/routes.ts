@@ -32,7 +32,7 @@ export interface RouteParams {
     disableSwap?: boolean;
     isTechwork?: boolean;
   };
-  PaymentConfirmation: { url?: string };
+  PaymentConfirmation: { url?: string; title?: string };
   WebScreen: { uri: string; title: string };
 
   ClientType: undefined;
@@ -74,6 +74,7 @@ export interface RouteParams {
   Notifications: undefined;
   PromoDetail: { promo: { id: Id; title: string } };
   GreenEnergy: undefined;
+  NewSubscriptionDetail: undefined;
   Tickets: AccountRoute & { goToCreate?: boolean };
   TicketCreate: {
     id?: Id;
@@ -98,9 +99,12 @@ export interface RouteParams {
   ProfileContacts:
     | { emailPopup?: boolean; newEmail?: string; phonePopup?: boolean; newPhone?: string }
     | undefined;
+  SavedCards: undefined;
   Subscriptions: undefined;
   SubscriptionDetail: { id: Id; number: string; openedBlock?: 'receipt' | 'autopayment' };
   EntityAutopayment: { accountId: Id; objectName: string; objectId: Id; number: string };
+  SubscriptionEntityDetail: { id: Id; name: string };
+  SubscriptionAutoPaymentDetail: { id: Id };
   EnterAndAuth: undefined;
   FAQScreen: undefined;
   SettingsServices: undefined;
@@ -140,6 +144,7 @@ export const stacks = {
     'AccountArchiveReceiptsScreen',
     'AccountAccrualsStatistics',
     'AccountAccrualDetailStatistics',
+    'NewSubscriptionDetail',
   ],
   Meters: ['MetersList'],
   Payment: ['PaymentScreen'],
@@ -148,8 +153,14 @@ export const stacks = {
     'MoreMenu',
     'Profile',
     'ProfileContacts',
+    'SavedCards',
     'ProfileAccounts',
     'ProfileAccountDetail',
+    'Subscriptions',
+    'SubscriptionDetail',
+    'EntityAutopayment',
+    'SubscriptionEntityDetail',
+    'SubscriptionAutoPaymentDetail',
     'EnterAndAuth',
     'SettingsServices',
     'SettingsServiceDetail',

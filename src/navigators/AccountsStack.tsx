@@ -98,6 +98,14 @@ export const AccountsStack = createStack<'Accounts'>(
       title: 'Анализ начислений',
       subtitle: ({ number }) => `Счет №${number}`,
     },
+    NewSubscriptionDetail: {
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Subscriptions/NewSubscriptionDetailScreen'))
+            .NewSubscriptionDetailScreen,
+      ),
+      title: 'Подписка на эл. квитанцию',
+    },
   },
   'AccountList',
 );

@@ -1,3 +1,5 @@
+import { HeaderBackButton } from '@react-navigation/elements';
+import { NavigationService, useParams } from '#/core/NavigationService';
 import { EnterAndAuthScreen } from '#/screens/Auth/EnterAndAuthScreen';
 import { MoreTabScreen } from '#/screens/More/MoreTabScreen';
 import { ProfileMenuScreen } from '#/screens/More/ProfileMenuScreen';
@@ -7,6 +9,28 @@ import { loadedLater } from './loadedLater';
 const services = () => import('#/screens/More/References/ServicesScreen');
 const accounts = () => import('#/screens/More/References/AccountsScreen');
 const providers = () => import('#/screens/More/References/EntityProvidersScreen');
+
+/** The page of a contract stands in another tab: back leads there, wherever this one was opened. */
+function BackToContract({ tintColor }: { tintColor?: string }) {
+  const { accountId, objectId, objectName: name, number } = useParams('EntityAutopayment');
+  return (
+    <HeaderBackButton
+      tintColor={tintColor}
+      displayMode="minimal"
+      accessibilityLabel="Назад"
+      onPress={() => {
+        NavigationService.goBack();
+        NavigationService.navigate('AccountDetail', {
+          accountId,
+          objectId,
+          number,
+          name,
+          isEntity: true,
+        });
+      }}
+    />
+  );
+}
 
 export const MoreStack = createStack<'More'>(
   {
@@ -33,6 +57,54 @@ export const MoreStack = createStack<'More'>(
       ),
       title: 'Мои договоры',
       subtitle: ({ number }) => `Договор №${number}`,
+    },
+    SavedCards: {
+      screen: loadedLater(
+        async () => (await import('#/screens/Payment/SavedCardsScreen')).SavedCardsScreen,
+      ),
+      title: 'Сохраненные карты',
+    },
+    Subscriptions: {
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Subscriptions/SubscriptionsScreen')).SubscriptionsScreen,
+      ),
+      title: 'Мои подписки',
+    },
+    SubscriptionDetail: {
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Subscriptions/SubscriptionDetailScreen'))
+            .SubscriptionDetailScreen,
+      ),
+      title: 'Мои подписки',
+      subtitle: ({ number }) => `Счет №${number}`,
+    },
+    EntityAutopayment: {
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Subscriptions/EntityAutopaymentScreen')).EntityAutopaymentScreen,
+      ),
+      title: ({ objectName }) => objectName,
+      subtitle: 'Настройка автоплатежа',
+      options: { headerLeft: BackToContract },
+    },
+    SubscriptionEntityDetail: {
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Subscriptions/SubscriptionEntityDetailScreen'))
+            .SubscriptionEntityDetailScreen,
+      ),
+      title: 'Мои подписки',
+      subtitle: ({ name }) => name,
+    },
+    SubscriptionAutoPaymentDetail: {
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Subscriptions/SubscriptionAutoPaymentSettings'))
+            .SubscriptionAutoPaymentSettings,
+      ),
+      title: 'Настройки автоплатежа',
     },
     EnterAndAuth: { screen: EnterAndAuthScreen, title: 'Вход и авторизация' },
     SettingsServices: {

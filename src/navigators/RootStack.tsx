@@ -23,7 +23,6 @@ const App = loadedLater(async () => (await import('./AppTabs')).AppTabs, { isUrg
 const acquirerHeader: NativeStackNavigationOptions = {
   ...darkHeader,
   headerShown: true,
-  title: 'Подтверждение',
   headerLeft: ({ tintColor }) => (
     <HeaderLeft title="Готово" tintColor={tintColor} onPress={NavigationService.goBack} />
   ),
@@ -49,7 +48,10 @@ export function RootStack() {
           <Stack.Screen
             name="PaymentConfirmation"
             component={PaymentConfirmationScreen}
-            options={acquirerHeader}
+            options={({ route }) => ({
+              ...acquirerHeader,
+              title: route.params.title ?? 'Подтверждение',
+            })}
           />
           <Stack.Screen
             name="WebScreen"

@@ -7,9 +7,10 @@ import { RatingModalComponent } from './RatingModalComponent';
 
 /** What has just gone well, under the names that gift, rating and server have for it. */
 const OCCASIONS = {
-  payment: { gift: 'payment', rating: 'payment' },
-  send_meters: { gift: 'meters', rating: 'send_meters' },
-  subscription_detail: { gift: 'subscription', rating: 'subscribe_detail' },
+  payment: { gift: 'payment', rating: 'payment', server: 'payment' },
+  send_meters: { gift: 'meters', rating: 'send_meters', server: 'send_meters' },
+  receipt: { gift: 'subscription', rating: 'subscribe_detail', server: 'subscription_detail' },
+  auto_payment: { gift: 'subscription', rating: 'auto_payment', server: 'subscription_detail' },
 } as const;
 
 /**
@@ -19,14 +20,14 @@ const OCCASIONS = {
 export function useOffers(occasion: keyof typeof OCCASIONS, accountId?: Id) {
   const dispatch = useAppDispatch();
   const [shown, setShown] = useState<'gift' | 'rating'>();
-  const { gift, rating } = OCCASIONS[occasion];
+  const { gift, rating, server } = OCCASIONS[occasion];
   const close = () => setShown(undefined);
 
   const makeOffer = async ({ withGift = true } = {}) => {
     if (withGift && store.getState().app.showPresentModal) {
       reportGift(gift);
       setShown('gift');
-    } else if (await dispatch(toggleShowNps(occasion))) {
+    } else if (await dispatch(toggleShowNps(server))) {
       setShown('rating');
     }
   };

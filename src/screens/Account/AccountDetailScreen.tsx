@@ -41,7 +41,7 @@ export function AccountDetailScreen() {
 }
 
 function AccountDetail({ object, account }: { object: AccountObject; account: Account }) {
-  const { id } = account;
+  const { id, number } = account;
   const dispatch = useAppDispatch();
   const isEntity = useAppSelector((state) => state.main.isEntity);
   const branch = useAppSelector((state) => state.profile.client.branch_code);
@@ -76,6 +76,21 @@ function AccountDetail({ object, account }: { object: AccountObject; account: Ac
     },
     sendReadings: () => NavigationService.navigate('AccountPersonalMeters', { accountId: id }),
     explainNoMeters: () => ask({ title: 'Нет счётчиков', text: NO_METERS }),
+    arrangeAutopayment: () =>
+      isEntity
+        ? NavigationService.navigate('EntityAutopayment', {
+            accountId: id,
+            objectName: object.name ?? '',
+            objectId: object.id,
+            number,
+          })
+        : NavigationService.navigate('SubscriptionDetail', {
+            id,
+            number,
+            openedBlock: 'autopayment',
+          }),
+    arrangeReceipt: () =>
+      NavigationService.navigate('SubscriptionDetail', { id, number, openedBlock: 'receipt' }),
     openDocuments: () => openPage(documentsPage),
   };
 

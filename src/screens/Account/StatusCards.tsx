@@ -3,7 +3,7 @@ import type { ScrollViewInstance } from 'react-native';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '#/components/buttons/IconButton';
 import { Icon } from '#/components/pictures/Icon';
-import { colors, fonts, layout } from '#/components/style/theme';
+import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { device } from '#/platform/device';
 import type { CardAction, StatusCardItem } from './accountStatus';
 
@@ -62,16 +62,20 @@ function StatusCard({ card, onPress }: { card: StatusCardItem; onPress: Props['o
   const face = [styles.card, { backgroundImage: background }];
   const content = (
     <>
-      <View style={styles.picture}>
-        <Icon name={icon} size={76} color={ink} />
-      </View>
+      {icon && (
+        <View style={styles.picture}>
+          <Icon name={icon} size={76} color={ink} />
+        </View>
+      )}
       <Text style={[fonts.FONT_B13, { color: ink }]}>{title}</Text>
       {!!label && (
         <Text style={[label.includes('\n') ? fonts.FONT_C13 : fonts.FONT_B17S, { color: ink }]}>
           {label}
         </Text>
       )}
-      {button && <Text style={styles.button}>{button.title}</Text>}
+      {button && (
+        <Text style={[styles.button, look === 'missing' && styles.invitation]}>{button.title}</Text>
+      )}
     </>
   );
   if (!button) return <View style={face}>{content}</View>;
@@ -127,6 +131,7 @@ const styles = StyleSheet.create({
     color: colors.GRAYISH_BLUE,
     backgroundColor: colors.WHITE,
   },
+  invitation: { color: colors.WHITE, backgroundColor: inks.ORANGE },
   arrow: {
     position: 'absolute',
     top: '50%',

@@ -3,7 +3,14 @@ import { readingText, statusCards } from './accountStatus';
 
 const cards = (more: Partial<Account>, isEntity = false, isBalanceKnown = true) =>
   statusCards(
-    { id: 1, number: '1', short_number: '1', has_meters: true, ...more },
+    {
+      id: 1,
+      number: '1',
+      short_number: '1',
+      has_meters: true,
+      el_receipt_subscribed: true,
+      ...more,
+    },
     { isEntity, isBalanceKnown, hasDocumentsPage: false },
   ).map(({ label, button }) => [label, button?.title]);
 
@@ -53,4 +60,17 @@ test.each<[string, Partial<Account>, boolean, (string | undefined)[], string]>([
   expect(cards(more, isEntity)[1]).toEqual(card);
   const account = { id: 1, number: '1', short_number: '1', has_meters: true, ...more };
   expect(readingText(account, isEntity).replaceAll('\u00a0', ' ')).toBe(text);
+});
+
+test('a receipt on paper and a payment by hand can be changed from the cards', () => {
+  expect(cards({ el_receipt_subscribed: false })).toMatchObject([
+    [undefined, 'Подписаться'],
+    [undefined, 'Оплатить'],
+    [undefined, 'Передать'],
+    ['Не подключен', 'Подключить'],
+  ]);
+  expect(cards({ auto_payment_enabled: true }).slice(2)).toEqual([
+    ['Подключен', 'Настройки'],
+    ['Подключена', 'Настройки'],
+  ]);
 });

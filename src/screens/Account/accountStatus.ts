@@ -2,13 +2,19 @@ import type { IconName } from '#/components/pictures/glyphs';
 import type { Account } from '#/core/api/records';
 import { accountAmount, meterStatusText, readingStage } from './accountModel';
 
-export type CardAction = 'pay' | 'sendReadings' | 'explainNoMeters' | 'openDocuments';
+export type CardAction =
+  | 'pay'
+  | 'sendReadings'
+  | 'explainNoMeters'
+  | 'arrangeAutopayment'
+  | 'arrangeReceipt'
+  | 'openDocuments';
 
 export interface StatusCardItem {
   title: string;
   label?: string;
   look: 'debt' | 'paid' | 'unknown' | 'meters' | 'connected' | 'electronic' | 'missing';
-  icon: IconName;
+  icon?: IconName;
   /** What a press does; cards without it only tell. */
   button?: { title: string; action: CardAction };
 }
@@ -95,14 +101,25 @@ const autopaymentCard = (
   label: auto_payment_enabled ? 'Подключен' : 'Не подключен',
   look: auto_payment_enabled ? 'connected' : 'missing',
   icon: 'refresh-o',
+  button: {
+    title: auto_payment_enabled ? 'Настройки' : 'Подключить',
+    action: 'arrangeAutopayment',
+  },
 });
 
-const receiptCard = ({ el_receipt_subscribed }: Account): StatusCardItem => ({
-  title: 'Подписка на электронную квитанцию',
-  label: el_receipt_subscribed ? 'Подключена' : 'Не подключена',
-  look: el_receipt_subscribed ? 'electronic' : 'missing',
-  icon: 'bell-long',
-});
+function receiptCard({ el_receipt_subscribed }: Account): StatusCardItem {
+  const title = 'Подписка на электронную квитанцию';
+  const action = 'arrangeReceipt';
+  return el_receipt_subscribed
+    ? {
+        title,
+        label: 'Подключена',
+        look: 'electronic',
+        icon: 'bell-long',
+        button: { title: 'Настройки', action },
+      }
+    : { title, look: 'missing', button: { title: 'Подписаться', action } };
+}
 
 const documentsCard = ({ edoc }: Account, { hasDocumentsPage }: Circumstances): StatusCardItem => ({
   title: 'Электронный документооборот',
@@ -112,10 +129,14 @@ const documentsCard = ({ edoc }: Account, { hasDocumentsPage }: Circumstances): 
   button: hasDocumentsPage ? { title: 'Подробнее', action: 'openDocuments' } : undefined,
 });
 
-/** The state of an account at a glance: first what is owed, then what is due. */
-export const statusCards = (account: Account, circumstances: Circumstances): StatusCardItem[] => [
-  balanceCard(account, circumstances),
-  metersCard(account, circumstances),
-  autopaymentCard(account, circumstances),
-  circumstances.isEntity ? documentsCard(account, circumstances) : receiptCard(account),
-];
+/** The state of an account at a glance. A receipt that still comes on paper is spoken of first. */
+export function statusCards(account: Account, circumstances: Circumstances): StatusCardItem[] {
+  const cards = [
+    balanceCard(account, circumstances),
+    metersCard(account, circumstances),
+    autopaymentCard(account, circumstances),
+  ];
+  if (circumstances.isEntity) return [...cards, documentsCard(account, circumstances)];
+  const receipt = receiptCard(account);
+  return account.el_receipt_subscribed ? [...cards, receipt] : [receipt, ...cards];
+}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/buttons/Button';
 import { IconButton } from '#/components/buttons/IconButton';
 import { Message } from '#/components/messages/Message';
 import { Page } from '#/components/page/Page';
@@ -9,16 +10,23 @@ import { PageRow } from '#/components/rows/PageRow';
 import { Sheet } from '#/components/sheets/Sheet';
 import { serviceLook } from '#/components/style/servicePresentation';
 import { inks, layout } from '#/components/style/theme';
+import { sameId } from '#/core/api/endpoint';
 import type { BalanceSummary, ServiceBalance } from '#/core/api/records';
 import { formatRouble, formatSum, toKopecks } from '#/core/money';
 import { NavigationService, useParams } from '#/core/NavigationService';
+import { useAppSelector } from '#/store/store';
 import { AdvanceCampaign } from './AdvanceCampaign';
 import { AmountHeadline, amountColor, PayButton, StaleNote } from './BalanceParts';
 import { NO_SERVICES, useBalance } from './useBalance';
 
 /** What is owed for a personal account, service by service. */
 export function AccountBalanceScreen() {
-  const { id } = useParams('AccountBalance');
+  const { id, number } = useParams('AccountBalance');
+  const isPaidByItself = useAppSelector(({ account: { objects } }) =>
+    objects
+      .flatMap(({ accounts }) => accounts)
+      .some((account) => sameId(account.id, id) && account.auto_payment_enabled),
+  );
   const { balance, isStale, page } = useBalance(id);
   const [service, setService] = useState<ServiceBalance>();
   if (!balance) return <Page {...page} />;
@@ -28,7 +36,27 @@ export function AccountBalanceScreen() {
   const paid = balance.services.filter(({ actual_balance }) => actual_balance <= 0);
   const campaign = balance.thirteen_bill;
   return (
-    <Page {...page} footer={<PayButton accountId={id} debt={debt} />}>
+    <Page
+      {...page}
+      footer={
+        <>
+          <PayButton accountId={id} debt={debt} />
+          {!owed.length && !isPaidByItself && (
+            <Button
+              inverted
+              title="Подключить автоплатеж"
+              onPress={() =>
+                NavigationService.navigate('SubscriptionDetail', {
+                  id,
+                  number,
+                  openedBlock: 'autopayment',
+                })
+              }
+            />
+          )}
+        </>
+      }
+    >
       {isStale && <StaleNote />}
       <PageContentTitle title={`Счёт за ${balance.month}, ${balance.year}`} />
       <AmountHeadline debt={debt} />

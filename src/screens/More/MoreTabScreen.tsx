@@ -103,6 +103,11 @@ export function MoreTabScreen() {
             iconName: 'user-padlock',
             onPress: () => navigate('EnterAndAuth'),
           },
+          hasObjects && {
+            title: 'Мои подписки',
+            iconName: 'user-plus',
+            onPress: () => navigate('Subscriptions'),
+          },
           isEntity &&
             hasObjects && {
               title: 'Скрыть договоры',

@@ -32,6 +32,11 @@ export function ProfileMenuScreen() {
             onPress: () => NavigationService.navigate('ProfileContacts'),
           },
           {
+            title: 'Сохраненные карты',
+            iconName: 'card',
+            onPress: () => NavigationService.navigate('SavedCards'),
+          },
+          {
             title: 'Удалить мой аккаунт',
             iconName: 'Delete',
             onPress: () => dispatch(askToDeleteProfile()),

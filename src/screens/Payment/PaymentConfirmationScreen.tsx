@@ -16,10 +16,10 @@ let resume: (outcome?: Outcome) => void = () => {};
  * Shows a page of the company's card acquirer. Resolves once the customer is back, whichever way:
  * with what the page said when it closed itself, with nothing when it was left.
  */
-export const openAcquirerPage = (url: string | undefined) =>
+export const openAcquirerPage = (url: string | undefined, title?: string) =>
   new Promise<Outcome | undefined>((resolve) => {
     resume = resolve;
-    NavigationService.navigate('PaymentConfirmation', { url });
+    NavigationService.navigate('PaymentConfirmation', { url, title });
     // The application may be locked by now, and nobody would come back from a page never shown.
     if (NavigationService.currentRoute() !== 'PaymentConfirmation') resolve(undefined);
   });

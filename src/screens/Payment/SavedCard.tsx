@@ -12,16 +12,24 @@ interface Props {
   /** Masked. */
   card: string;
   isUsed: boolean;
+  /** Asked before the card is removed. */
+  question?: { title: string; text: string };
 }
 
+export const CARD_HINT = 'Карту можно сохранить или изменить при оплате';
+
+const QUESTION = {
+  title: 'Удалить привязанную карту?',
+  text: 'Вы всегда можете сохранить или изменить карту при оплате',
+};
+
 /** The card that the next payment may be taken from. */
-export function SavedCard({ card, isUsed }: Props) {
+export function SavedCard({ card, isUsed, question = QUESTION }: Props) {
   const dispatch = useAppDispatch();
 
   const remove = async () => {
     const answer = await ask({
-      title: 'Удалить привязанную карту?',
-      text: 'Вы всегда можете сохранить или изменить карту при оплате',
+      ...question,
       buttons: ['Да', 'Нет'],
       destructive: 'Да',
       dismissable: true,
@@ -54,9 +62,7 @@ export function SavedCard({ card, isUsed }: Props) {
         }
       />
       <View style={styles.below}>
-        <Text style={[styles.caption, styles.hint]}>
-          Карту можно сохранить или изменить при оплате
-        </Text>
+        <Text style={[styles.caption, styles.hint]}>{CARD_HINT}</Text>
         <Button inverted title="Удалить карту" onPress={remove} titleStyle={fonts.FONT_B13} />
       </View>
     </View>

@@ -31,8 +31,8 @@ let isUnderway = false;
 
 export const isPaying = () => isUnderway;
 
-/** A second press must never start a second payment. */
-async function once<Result>(pay: () => Promise<Result>) {
+/** A second press must never start a second payment, nor bind a second card. */
+export async function once<Result>(pay: () => Promise<Result>) {
   if (isUnderway) return undefined;
   isUnderway = true;
   try {

@@ -129,21 +129,28 @@ export const changeAutoPaymentNotices =
     });
   };
 
+/** How the receipts of accounts arrive; letters without an address of their own go to the common one. */
 export const changeDeliveryMethodOfReceipt =
-  (id: Id, delivery_type: ReceiptDelivery, email?: string): Operation<Promise<void>> =>
-  async (dispatch) => {
-    await request(dispatch, {
-      call: () =>
-        KvApi.changeDeliveryMethodOfReceipt({ account_id: String(id), delivery_type, email }),
-      done: () =>
-        accountChanged({
-          id,
-          receipt_delivery_type: delivery_type,
-          receipt_delivery_address: email,
-        }),
-    });
-    // The lists of accounts say who has an electronic receipt.
-    quietly(dispatch(accountFetchObjects(true)));
+  (ids: Id[], delivery_type: ReceiptDelivery, email?: string): Operation<Promise<void>> =>
+  async (dispatch, getState) => {
+    try {
+      for (const id of ids) {
+        await request(dispatch, {
+          call: () =>
+            KvApi.changeDeliveryMethodOfReceipt({ account_id: String(id), delivery_type, email }),
+          done: () =>
+            accountChanged({
+              id,
+              receipt_delivery_type: delivery_type,
+              receipt_delivery_address:
+                email ?? getState().accountSubscriptions.contacts.email?.value,
+            }),
+        });
+      }
+    } finally {
+      // The lists of accounts say who has an electronic receipt.
+      quietly(dispatch(accountFetchObjects(true)));
+    }
   };
 
 /** Chooses the e-mail or phone that receives the household's mail. */

@@ -1,0 +1,192 @@
+import type { Page } from '@playwright/test';
+import { accountsOf } from '../server/state';
+import { button, openAccount, openMore, tab } from './steps';
+import { expect, test } from './test';
+
+const PAPER = '630012004571';
+const CONTRACT = '63-000117';
+
+const bank = (page: Page) => page.frameLocator('iframe');
+const alert = (page: Page) => page.getByRole('alertdialog');
+const card = (page: Page, title: string) =>
+  page.getByRole('button', { name: new RegExp(`^${title}`) });
+const account = (
+  server: { state: { customers: Parameters<typeof accountsOf>[0][] } },
+  number: string,
+) => server.state.customers.flatMap(accountsOf).find((item) => item.number === number);
+
+test('a receipt on paper becomes a letter, and a refusal leaves it as it is', async ({
+  page,
+  server,
+}) => {
+  await openAccount(page, PAPER);
+  await card(page, 'Подписка на электронную квитанцию').click();
+  const byEmail = page.getByRole('radio', { name: 'Email' });
+  const onPaper = page.getByRole('radio', { name: 'Бумажная' });
+  await expect(onPaper).toBeChecked();
+
+  server.refuse('changeDeliveryMethodOfReceipt', { code: 'busy', message: 'Попробуйте позже' });
+  await byEmail.click();
+  await expect(alert(page)).toContainText('Попробуйте позже');
+  await button(page, 'ОК').click();
+  await expect(onPaper).toBeChecked();
+
+  server.clear();
+  await byEmail.click();
+  await expect(alert(page)).toContainText('Способ получения квитации изменен');
+  await button(page, 'OK').click();
+  await expect(page.getByText('за подписку')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(byEmail).toBeChecked();
+  await expect(page.getByRole('button', { name: /^Адрес доставки.*@example.com/ })).toBeVisible();
+
+  await tab(page, 'Главная').click();
+  await expect(card(page, 'Подписка на электронную квитанцию')).toContainText('Подключена');
+});
+
+test('a household lets its account be paid by itself, changes how, and ends it', async ({
+  page,
+  server,
+}) => {
+  await openAccount(page, PAPER);
+  await card(page, 'Автоплатёж').click();
+  await page.getByRole('button', { name: 'Не подключен' }).click();
+  const paysItself = page.getByRole('switch', { name: 'Автоплатеж' });
+
+  await paysItself.click();
+  await bank(page).getByRole('button', { name: 'Отказать в привязке' }).click();
+  await expect(paysItself).not.toBeChecked();
+
+  await paysItself.click();
+  await bank(page).getByRole('button', { name: 'Привязать карту' }).click();
+  await expect(alert(page)).toContainText('Автоплатеж успешно подключен');
+  await button(page, 'ok').click();
+  await button(page, 'Закрыть').click();
+  await expect(paysItself).toBeChecked();
+  await expect(page.getByText('МИР **0000')).toBeVisible();
+
+  await page.getByRole('button', { name: 'День ежемесячного автоплатежа' }).click();
+  await page.getByRole('radio', { name: '15 число' }).click();
+  await expect(page.getByRole('button', { name: /автоплатежа: 15 число/ })).toBeVisible();
+
+  server.refuse('disconnectAutoPayment', { code: 'busy', message: 'Попробуйте позже' });
+  await paysItself.click();
+  await expect(alert(page)).toContainText('Попробуйте позже');
+  await button(page, 'ОК').click();
+  await expect(paysItself).toBeChecked();
+
+  server.clear();
+  await paysItself.click();
+  await expect(paysItself).not.toBeChecked();
+  expect(account(server, PAPER)?.autopayment).toBeUndefined();
+});
+
+test("a card that was bound although the bank's page was left never reads as off", async ({
+  page,
+  server,
+}) => {
+  await openAccount(page, PAPER);
+  await card(page, 'Автоплатёж').click();
+  await page.getByRole('button', { name: 'Не подключен' }).click();
+  const paysItself = page.getByRole('switch', { name: 'Автоплатеж' });
+  await paysItself.click();
+  await bank(page).getByRole('button', { name: 'Привязать карту' }).waitFor();
+  for (const transaction of server.state.transactions) transaction.complete();
+  server.refuse('getAutoPaymentStatus', { code: 'busy', message: 'Попробуйте позже' });
+  await button(page, 'Готово').click();
+
+  await expect(alert(page)).toContainText('Попробуйте позже');
+  await button(page, 'ОК').click();
+  await expect(paysItself).toBeChecked();
+  expect(server.received('getAutoPaymentStatus')).toHaveLength(1);
+});
+
+test('an organisation pays a contract by a fixed sum, changes it and ends it', async ({
+  page,
+  server,
+}) => {
+  await openAccount(page, CONTRACT, 'organization');
+  await card(page, 'Автоплатёж').click();
+  const paysItself = page.getByRole('switch', { name: CONTRACT });
+  const sum = page.getByRole('textbox', { name: 'Сумма' });
+  await paysItself.click();
+  await expect(paysItself).not.toBeChecked();
+  await page.getByRole('radio', { name: 'Фиксированная сумма' }).click();
+  await button(page, 'Подключить').click();
+  await expect(alert(page)).toContainText('Сумма автоплатежа должна быть больше 0');
+  await button(page, 'ОК').click();
+
+  await sum.fill('1 000,50');
+  await button(page, 'Подключить').click();
+  await bank(page).getByRole('button', { name: 'Привязать карту' }).click();
+  await expect(page.getByText('Сумма автоплатежа: 1 000,50 ₽')).toBeVisible();
+  await expect(paysItself).toBeChecked();
+
+  await button(page, 'Изменить настройки автоплатежа').click();
+  await sum.fill('700');
+  server.refuse('updateAutoPaymentEntity', { code: 'busy', message: 'Попробуйте позже' });
+  await button(page, 'Сохранить').click();
+  await button(page, 'Да').click();
+  await expect(alert(page)).toContainText('Попробуйте позже');
+  await button(page, 'ОК').click();
+  expect(account(server, CONTRACT)?.autopayment?.amount).toBe('1000.50');
+  server.clear();
+  await button(page, 'Сохранить').click();
+  await button(page, 'Да').click();
+  await expect(page.getByText('Сумма автоплатежа: 700,00 ₽')).toBeVisible();
+
+  server.refuse('disconnectAutoPayment', { code: 'busy', message: 'Попробуйте позже' });
+  await paysItself.click();
+  await button(page, 'Да').click();
+  await button(page, 'ОК').click();
+  await expect(paysItself).toBeChecked();
+
+  server.clear();
+  await paysItself.click();
+  await button(page, 'Да').click();
+  await expect(paysItself).not.toBeChecked();
+  await button(page, 'Назад').click();
+  await expect(card(page, 'Автоплатёж')).toContainText('Не подключен');
+});
+
+test('an organisation names the phone of its notices', async ({ page, server }) => {
+  for (const { organization } of server.state.customers.flatMap(({ places }) => places)) {
+    if (organization) organization.notices = 'sms_email';
+  }
+  await openMore(page, 'organization');
+  await button(page, 'Мои подписки').click();
+  await button(page, 'ООО «Пример»').click();
+  await expect(page.getByText('Подключено: 1 из 3')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Телефон, для уведомлений: +7900*****06' }).click();
+  await button(page, 'Добавить новый').click();
+  await page.getByRole('textbox', { name: 'Телефон' }).fill('9000000077');
+  await button(page, 'Добавить').click();
+  await page.getByRole('textbox', { name: 'Код подтверждения' }).fill('123456');
+  await button(page, 'Подтвердить').click();
+  await expect(page.getByRole('button', { name: /уведомлений: \+7900\*+77/ })).toBeVisible();
+  expect(server.received('updateEntitySubscription')).toMatchObject([
+    { subscriptions_type: 'sms_email' },
+  ]);
+});
+
+test('the saved card is removed only when the server has done it', async ({ page, server }) => {
+  await openMore(page);
+  await page.getByRole('button', { name: 'Смотреть профиль' }).click();
+  await button(page, 'Сохраненные карты').click();
+  await expect(page.getByText('411111******1111')).toBeVisible();
+  const remove = async () => {
+    await button(page, 'Удалить карту').click();
+    await button(page, 'Да').click();
+  };
+  server.refuse('deleteCard', { code: 'busy', message: 'Попробуйте позже' });
+  await remove();
+  await button(page, 'ОК').click();
+  await expect(page.getByText('411111******1111')).toBeVisible();
+
+  server.clear();
+  await remove();
+  await expect(alert(page)).toContainText('Карта успешно удалена');
+  await button(page, 'ОК').click();
+  await expect(page.getByText('Здесь будут находиться Ваши сохраненные карты')).toBeVisible();
+});

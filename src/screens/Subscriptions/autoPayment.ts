@@ -1,0 +1,104 @@
+import { withLoading } from '#/components/page/LoadingOverlay';
+import { type Id, sameId } from '#/core/api/endpoint';
+import { failureOf, failureText } from '#/core/api/failure';
+import { KvApi } from '#/core/api/KvApi';
+import type { Response } from '#/core/api/Response';
+import type { AutopaymentParams } from '#/core/api/records';
+import { showFailure } from '#/core/showFailure';
+import { ask } from '#/platform/dialog';
+import { openAcquirerPage } from '#/screens/Payment/PaymentConfirmationScreen';
+import { once } from '#/screens/Payment/pay';
+import { quietly, request } from '#/store/request';
+import {
+  fetchSubscriptions,
+  removeAutopayment,
+  turnAutoPayment,
+} from '#/store/slices/accountSubscriptions';
+import type { Operation } from '#/store/types';
+
+/** Refusals that tell how an account is paid in truth. */
+const TRUTHS: Record<string, { isOn: boolean; text: string }> = {
+  payment_card_registered: { isOn: true, text: 'Уже подключена карта для автоплатежа' },
+  payment_empty_auto_payment_card: {
+    isOn: false,
+    text: 'Для лицевого счёта не подключена карта для автоплатежа',
+  },
+};
+
+const explain =
+  (id: Id, error: unknown): Operation<Promise<void>> =>
+  async (dispatch) => {
+    const truth = TRUTHS[failureOf(error).code ?? ''];
+    if (!truth) return showFailure(error, 'Произошла непредвиденная ошибка');
+    dispatch(turnAutoPayment(id, truth.isOn));
+    quietly(dispatch(fetchSubscriptions()));
+    await ask({ title: 'Автоплатёж', text: failureText(error, truth.text) });
+  };
+
+const isPaidByCard =
+  (id: Id): Operation<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    if (!getState().main.isEntity) {
+      const call = () => KvApi.getAutoPaymentStatus({ account_id: id });
+      return (await request(dispatch, { call })).enabled;
+    }
+    await dispatch(fetchSubscriptions());
+    const contracts = getState().accountSubscriptions.organizations.flatMap(
+      ({ accounts }) => accounts,
+    );
+    const contract = contracts.find(({ account_id }) => sameId(account_id, id));
+    return !!contract?.autopayment_params?.is_connected;
+  };
+
+interface Binding {
+  accountId: Id;
+  /** Gives the address of the acquirer's page. */
+  register: () => Promise<Response<{ url: string }>>;
+  /** Those of a contract. */
+  terms?: Pick<AutopaymentParams, 'type' | 'amount'>;
+}
+
+/**
+ * Binds the card that pays an account by itself. Resolves with who has confirmed it: the bank's
+ * page, or the server because the page was left early.
+ */
+export const bindCard =
+  ({ accountId, register, terms }: Binding): Operation<Promise<'bank' | 'server' | undefined>> =>
+  (dispatch) =>
+    once(async () => {
+      const turn = (isOn: boolean) => dispatch(turnAutoPayment(accountId, isOn, terms));
+      try {
+        const { url } = await withLoading(() => request(dispatch, { call: register }));
+        const outcome = await openAcquirerPage(url, 'Подключение автоплатежа');
+        if (outcome) {
+          if (!outcome.success) return undefined;
+          turn(true);
+          return 'bank';
+        }
+        const isBound = await withLoading(() => dispatch(isPaidByCard(accountId))).catch(
+          (error) => {
+            // The card may be charged from now on, which must never read as "off".
+            turn(true);
+            throw error;
+          },
+        );
+        turn(isBound);
+        return isBound ? 'server' : undefined;
+      } catch (error) {
+        await dispatch(explain(accountId, error));
+        return undefined;
+      }
+    });
+
+/** Resolves with whether the server has ended the automatic payment. */
+export const unbindCard =
+  (accountId: Id): Operation<Promise<boolean>> =>
+  async (dispatch) => {
+    try {
+      await withLoading(() => dispatch(removeAutopayment(accountId)));
+      return true;
+    } catch (error) {
+      await dispatch(explain(accountId, error));
+      return false;
+    }
+  };
