@@ -1,6 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 import { demoLogins } from '../server/seed';
 import type { ClientType } from '../src/core/api/AppConfig';
+import type { RouteName, TabName } from '../src/core/routes';
 
 const { password, customers } = demoLogins;
 
@@ -34,6 +35,29 @@ export async function openMore(page: Page, customer: Customer = 'household') {
   await openApp(page, customer);
   await tab(page, 'Ещё').click();
 }
+
+interface ReactNode {
+  ref?: { current?: { navigate?: (tab: string, params: object) => void } } | null;
+  child: ReactNode | null;
+  sibling: ReactNode | null;
+}
+
+/** Opens a page that no control leads to, by the name under which its tab knows it. */
+export const openRoute = (page: Page, tabName: TabName, screen: RouteName, params = {}) =>
+  page.evaluate(
+    ([name, route]) => {
+      const root = document.getElementById('root') as unknown as Record<string, ReactNode>;
+      const key = Object.keys(root).find((own) => own.startsWith('__reactContainer')) ?? '';
+      const open = [root[key]];
+      for (let node = open.pop(); node; node = open.pop()) {
+        const container = node.ref?.current;
+        if (container?.navigate) return container.navigate('App', { screen: name, params: route });
+        for (const next of [node.sibling, node.child]) if (next) open.push(next);
+      }
+      throw new Error('The page has no navigation');
+    },
+    [tabName, { screen, params, initial: false }] as const,
+  );
 
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 export const tab = (page: Page, name: string) => page.getByRole('tab', { name });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { accountsOf } from '../server/state';
-import { button, openAccount, openMore, tab } from './steps';
+import { button, openAccount, openMore, openRoute, tab } from './steps';
 import { expect, test } from './test';
 
 const PAPER = '630012004571';
@@ -189,4 +189,21 @@ test('the saved card is removed only when the server has done it', async ({ page
   await expect(alert(page)).toContainText('Карта успешно удалена');
   await button(page, 'ОК').click();
   await expect(page.getByText('Здесь будут находиться Ваши сохраненные карты')).toBeVisible();
+});
+
+test('several accounts are subscribed to electronic receipts at once', async ({ page, server }) => {
+  await openMore(page);
+  await openRoute(page, 'Accounts', 'NewSubscriptionDetail');
+  const subscribe = button(page, 'Подписаться');
+  await expect(subscribe).toBeDisabled();
+  for (const number of [PAPER, '630012009902']) {
+    await page.getByRole('switch', { name: number }).click();
+  }
+  await subscribe.click();
+  await expect(page.getByText('Оформлена подписка на электронную квитанцию')).toBeVisible();
+  expect(server.received('changeDeliveryMethodOfReceipt')).toHaveLength(2);
+  await button(page, 'Понятно').click();
+  await expect(page.getByText('за подписку')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(subscribe).toBeHidden();
 });
