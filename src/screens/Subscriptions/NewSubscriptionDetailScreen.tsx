@@ -97,12 +97,7 @@ export function NewSubscriptionDetailScreen() {
         <Button title="Подписаться" disabled={!canSubscribe} onPress={subscribe} />
       </ButtonsContainer>
 
-      <Sheet
-        visible={step === 'success'}
-        onClose={() => setStep('choice')}
-        onClosed={goOn}
-        height={0.65}
-      >
+      <Sheet visible={step === 'success'} onClose={() => setStep('choice')} onClosed={goOn}>
         <View style={styles.success}>
           <SvgSuccess />
           <Text style={styles.done}>Оформлена подписка на электронную квитанцию</Text>
