@@ -115,3 +115,17 @@ test('hidden contracts leave the home screen; a refusal puts the switch back', a
     /63-000119/,
   ]);
 });
+
+test('notifications are new once', async ({ page, server }) => {
+  await openApp(page, 'household');
+  const bell = button(page, 'Уведомления');
+  await bell.click();
+  await expect(page.getByText('Новые уведомления')).toBeVisible();
+  await expect(page.getByText('Пора передать показания')).toBeVisible();
+  await page.goBack();
+  await bell.click();
+  await expect(page.getByText('Просмотренные')).toBeVisible();
+  await expect(page.getByText('Пора передать показания')).toBeVisible();
+  await expect(page.getByText('Новые уведомления')).toHaveCount(0);
+  expect(server.received('markNotificationsViewed')).toHaveLength(1);
+});

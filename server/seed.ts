@@ -12,7 +12,7 @@ import {
   repairs,
   waste,
 } from './builders';
-import { dateIn, today, yearsFromNow } from './calendar';
+import { dateIn, dayOffset, today, yearsFromNow } from './calendar';
 import { type Account, type Bill, newId, type Premise, type State, startIdCycle } from './state';
 
 const { INDIVIDUAL, ENTITY } = EClientTypes;
@@ -123,16 +123,24 @@ const household = () => {
             title: 'Пора передать показания',
             text: 'Передайте показания счетчиков по адресу ул. Садовая, д. 12, кв. 45.',
           },
-          created_at: `${dateIn(0, 1)} 09:00`,
+          created_at: `${dayOffset(-1).format('YYYY-MM-DD')} 09:05:00`,
         },
       ],
       archive: [
         {
           payload: { title: 'Готова квитанция', text: 'Новая квитанция уже в личном кабинете.' },
-          created_at: `${dateIn(1, 5)} 12:30`,
+          created_at: `${dayOffset(-20).format('YYYY-MM-DD')} 12:30:00`,
         },
       ],
-      push: [],
+      push: [
+        {
+          payload: {
+            title: 'Срок поверки счетчика истекает',
+            text: 'Закажите поверку заранее, чтобы начисления оставались точными.',
+          },
+          created_at: `${dayOffset(-3).format('YYYY-MM-DD')} 18:00:00`,
+        },
+      ],
     },
     client: {
       surname: 'Примерова',

@@ -43,9 +43,29 @@ export const AccountsStack = createStack<'Accounts'>(
       // The page goes on in the colour of the header.
       options: { ...darkHeader, headerShadowVisible: false },
     },
+    Notifications: {
+      screen: loadedLater(
+        async () => (await import('#/screens/Account/NotificationsScreen')).NotificationsScreen,
+      ),
+      title: 'Уведомления',
+    },
+    AccountPremises: {
+      screen: loadedLater(
+        async () => (await import('#/screens/Account/AccountPremisesScreen')).AccountPremisesScreen,
+      ),
+      title: 'Объекты ресурсоснабжения',
+    },
     AccountPremiseDetail: {
       screen: AccountPremiseDetailScreen,
       title: 'Объект',
+      subtitle: ({ address }) => address,
+    },
+    AccountPremiseMeters: {
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Account/AccountPremiseMetersScreen')).AccountPremiseMetersScreen,
+      ),
+      title: 'ПУ объекта',
       subtitle: ({ address }) => address,
     },
     AccountPremiseInfo: {

@@ -203,7 +203,7 @@ export const endpoints = {
   // Main data, content and notices
   getMainMobileData: get<
     None,
-    { client: R.ClientProfile; notifications: R.Notifications; modal?: R.InfoModalItem[] }
+    { client: R.ClientProfile; notifications?: Partial<R.Notifications>; modal?: R.InfoModalItem[] }
   >('/main/mobile'),
   getPromotionsList: get<{ branch_code: string }, { promotions?: R.Promotion[] }>(
     '/promotions/list',

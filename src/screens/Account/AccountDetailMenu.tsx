@@ -63,6 +63,12 @@ export function AccountDetailMenu({ object, account, isEntity }: Props) {
               navigate('AccountPersonalMeters', { accountId: id });
             },
           },
+          isEntity && {
+            iconName: 'meter-device',
+            title: 'Информация об объекте\nресурсоснабжения',
+            onPress: () =>
+              navigate('AccountPremises', { accountId: id, organizationId: object.id }),
+          },
         ]}
       />
       <MenuBlock

@@ -14,6 +14,11 @@ export function AccountPremiseDetailScreen() {
         title="Общая информация"
         onPress={() => NavigationService.navigate('AccountPremiseInfo', premise)}
       />
+      <PageRow
+        iconName="premise-meters"
+        title="Приборы учёта объекта"
+        onPress={() => NavigationService.navigate('AccountPremiseMeters', premise)}
+      />
     </Page>
   );
 }

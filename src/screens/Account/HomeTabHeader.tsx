@@ -2,7 +2,8 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '#/components/buttons/IconButton';
 import { Avatar } from '#/components/pictures/Avatar';
 import { colors, fonts, layout } from '#/components/style/theme';
-import { logEvent } from '#/core/analytics';
+import { EventsService, logEvent } from '#/core/analytics';
+import { NavigationService } from '#/core/NavigationService';
 import { ask } from '#/platform/dialog';
 import { openProfile } from '#/screens/More/openProfile';
 import { LogoutService } from '#/services/LogoutService';
@@ -19,8 +20,14 @@ async function changeAccount() {
   LogoutService.logout();
 }
 
+function openNotifications() {
+  EventsService.setStartEvent('move_notifications', { actionId: 'MnNtf' });
+  NavigationService.navigate('Notifications');
+}
+
 export function HomeTabHeader() {
   const avatar = useAppSelector((state) => state.profile.client.avatar);
+  const hasPushes = useAppSelector((state) => state.main.notifications.push.length > 0);
   return (
     <View style={styles.bar}>
       <Text role="heading" allowFontScaling={false} style={styles.title}>
@@ -34,6 +41,9 @@ export function HomeTabHeader() {
       >
         <Avatar source={avatar} size={36} backgroundColor={colors.SIGNAL_BLACK} />
       </Pressable>
+      {hasPushes && (
+        <IconButton name="bell-long" size={26} label="Уведомления" onPress={openNotifications} />
+      )}
       <IconButton name="logout" size={26} label="Выйти из аккаунта" onPress={changeAccount} />
     </View>
   );

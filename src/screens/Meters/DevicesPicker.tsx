@@ -12,10 +12,15 @@ const STATUSES: Record<MeterStatus, { subtitle: string; color?: string }> = {
   sent: { subtitle: 'Показания переданы' },
 };
 
+/** What tells one meter from another. */
+type MeterFace = Pick<MeterDevice, 'id' | 'number' | 'service' | 'code' | 'room'> & {
+  status?: MeterStatus;
+};
+
 /** A meter as a row. */
-export function buildMeterItem({ id, number, service, code, room, status }: MeterDevice): Option {
+export function buildMeterItem({ id, number, service, code, room, status }: MeterFace): Option {
   const kind = service?.code ?? code ?? '';
-  const { subtitle, color } = STATUSES[status] ?? {};
+  const { subtitle, color } = (status && STATUSES[status]) ?? {};
   return {
     id,
     title: `Счетчик №${number}`,
@@ -28,7 +33,7 @@ export function buildMeterItem({ id, number, service, code, room, status }: Mete
 }
 
 interface Props {
-  meters: MeterDevice[];
+  meters: MeterFace[];
   selectedMeterDeviceId?: Id;
   onMeterDeviceChange: (id: Id) => void;
 }

@@ -78,7 +78,16 @@ export const fetchMainData = (): Operation<Promise<void>> => async (dispatch) =>
     call: KvApi.getMainMobileData,
     done: ({ client }) => slice.actions.mainDataLoaded(client),
   });
-  dispatch(setMain({ notifications, modal: modalsForApp(modal) }));
+  dispatch(
+    setMain({
+      notifications: {
+        new: notifications?.new ?? [],
+        archive: notifications?.archive ?? [],
+        push: notifications?.push ?? [],
+      },
+      modal: modalsForApp(modal),
+    }),
+  );
 };
 
 /** Never rejects: the slice tells of a failure. */

@@ -1,0 +1,55 @@
+import { Page } from '#/components/page/Page';
+import { PagedList } from '#/components/page/PagedList';
+import { usePages } from '#/components/page/usePages';
+import { PageRow } from '#/components/rows/PageRow';
+import { KvApi } from '#/core/api/KvApi';
+import { NavigationService, useParams } from '#/core/NavigationService';
+import { TSSInfo } from './TSSInfo';
+
+const PAGE_SIZE = 12;
+
+/** The places that an organisation's contract supplies, each with what there is to say about it. */
+export function AccountPremisesScreen() {
+  const { accountId, organizationId } = useParams('AccountPremises');
+  const contract = { account_id: accountId, organization_id: organizationId };
+
+  const pages = usePages(async (index) => {
+    const part = { limit: PAGE_SIZE, offset: index * PAGE_SIZE };
+    const { premises } = (await KvApi.getPremises({ ...contract, ...part })).content;
+    const rows = premises.map(async ({ id, address, fias }) => {
+      const premise = { ...contract, premise_id: id, fias };
+      // Without its notice a place is still a place.
+      const reply = await KvApi.getEntityPremiseAndMetersWithLastData(premise).catch(() => null);
+      return { premiseId: id, address, service: reply?.content.service };
+    });
+    return { rows: await Promise.all(rows), isEnd: premises.length < PAGE_SIZE };
+  });
+
+  return (
+    <Page scrolls={false}>
+      <PagedList
+        pages={pages}
+        keyOf={({ premiseId }) => String(premiseId)}
+        renderRow={(premise, _, isLast) => (
+          <>
+            <TSSInfo notice={premise.service} />
+            <PageRow
+              iconName="meter-device"
+              title={premise.address}
+              titleNumberOfLines={4}
+              isLastElement={isLast}
+              onPress={() =>
+                NavigationService.navigate('AccountPremiseDetail', {
+                  accountId,
+                  organizationId,
+                  ...premise,
+                })
+              }
+            />
+          </>
+        )}
+        empty="Нет объектов ресурсоснабжения"
+      />
+    </Page>
+  );
+}
