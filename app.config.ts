@@ -111,7 +111,11 @@ const config: ExpoConfig = {
     ],
     ['expo-secure-store', { configureAndroidBackup: false, faceIDPermission: false }],
   ],
-  experiments: { reactCompiler: true },
+  experiments: {
+    reactCompiler: true,
+    // What pages loaded later have in common stays out of the first script.
+    chunking: { mode: 'granular' },
+  },
 };
 
 /** The generated projects start a component called "main"; ours has its registered name. */

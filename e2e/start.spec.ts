@@ -1,8 +1,12 @@
+import { gzipSync } from 'node:zlib';
 import { demoLogins } from '../server/seed';
-import { button, openAccount, openApp, tab } from './steps';
+import { button, fillSignIn, openAccount, openApp, tab } from './steps';
 import { expect, test } from './test';
 
 const { customers } = demoLogins;
+
+/** Bytes of compressed scripts with which a customer on a slow connection reaches the accounts. */
+const SCRIPT_BUDGET = 450_000;
 
 test('the app opens in Russian from the server alone', async ({ page, server }) => {
   const hosts = new Set<string>();
@@ -12,6 +16,35 @@ test('the app opens in Russian from the server alone', async ({ page, server }) 
   await expect(page.locator('html')).toHaveAttribute('lang', 'ru');
   await expect(page.locator('#root')).not.toBeEmpty();
   expect([...hosts]).toEqual([new URL(server.url).host]);
+});
+
+test('few scripts lead to the accounts', async ({ page }) => {
+  const scripts: Promise<Buffer>[] = [];
+  page.on('response', (response) => {
+    if (response.request().resourceType() === 'script') scripts.push(response.body());
+  });
+  await openApp(page, 'household');
+  await expect(page.getByRole('button', { name: /^Счет/ }).first()).toBeVisible();
+  const sizes = (await Promise.all(scripts)).map((script) => gzipSync(script).length);
+  expect(sizes.length).toBeGreaterThan(1);
+  expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(SCRIPT_BUDGET);
+});
+
+test('the page has its letters, shows where the keyboard is, and answers its keys', async ({
+  page,
+}) => {
+  const letters = page.waitForResponse(/inter-cyrillic/);
+  await page.goto('/');
+  expect((await letters).ok()).toBe(true);
+
+  await fillSignIn(page, customers.household);
+  await page.getByRole('button', { name: 'Регион' }).click();
+  const region = page.getByRole('radio', { name: 'Саратовский' });
+  await page.keyboard.press('Tab');
+  await region.focus();
+  await expect(region).toHaveCSS('outline-style', 'solid');
+  await page.keyboard.press('Space');
+  await expect(page.getByRole('button', { name: 'Регион' })).toContainText('Саратовский');
 });
 
 test('a remembered customer is signed in by the app, also after a reload', async ({

@@ -8,9 +8,16 @@ const INPUTS = [
   'public/*',
   'app.config.ts',
   'babel.config.js',
+  'package.json',
   'package-lock.json',
 ];
 const STAMP = 'dist/inputs';
+
+/** Leaves out what nobody imports; files that act on import stand in `sideEffects` of package.json. */
+const TREE_SHAKING = {
+  EXPO_UNSTABLE_TREE_SHAKING: '1',
+  EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
+};
 
 /** Changes with every file and setting that the built page depends on. */
 function inputs() {
@@ -32,6 +39,7 @@ export function buildWeb() {
   console.log('Building the browser version…');
   const { status } = spawnSync('expo', ['export', '--platform', 'web'], {
     stdio: ['ignore', 'ignore', 'inherit'],
+    env: { ...process.env, ...TREE_SHAKING },
   });
   if (status !== 0) throw new Error('The browser version could not be built.');
   writeFileSync(STAMP, stamp);

@@ -1,9 +1,9 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import 'dayjs/locale/ru';
+import ru from 'dayjs/locale/ru';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 
 dayjs.extend(customParseFormat);
-dayjs.locale('ru');
+dayjs.locale(ru);
 
 export const DATE_FORMAT = 'DD.MM.YYYY';
 /** How the server and the customer write a month. */

@@ -1,9 +1,9 @@
-let service: Promise<typeof import('@sentry/browser')> | undefined;
+let service: Promise<typeof import('./crashReporter')> | undefined;
 
 /** Loaded only where reports are wanted: it is a third of the whole page. */
 export function startCrashReports(dsn: string) {
   if (!dsn) return;
-  service = import('@sentry/browser');
+  service = import('./crashReporter');
   service.then(({ init }) => init({ dsn })).catch(() => undefined);
 }
 
