@@ -8,7 +8,7 @@ const period = (prefix: 'start' | 'end', days: number) => {
   const date = dayOffset(days);
   return {
     [`${prefix}_day`]: date.date(),
-    [`${prefix}_month`]: date.month() + 1,
+    [`${prefix}_month`]: date.format('D MMMM').replace(/\d+ /, ''),
     [`${prefix}_year`]: date.year(),
   };
 };
@@ -22,7 +22,10 @@ export const contentOperations = {
       {
         id: 1,
         title: 'Электронная квитанция вместо бумажной',
-        text: '<p>Подключите квитанцию на электронную почту: она приходит раньше и не теряется.</p>',
+        text: `<p>Подключите квитанцию на <b>электронную почту</b>: она приходит раньше и не теряется.</p>
+          <h3>Как подключить</h3>
+          <ol><li>Откройте страницу счёта.</li><li>Нажмите «Подписаться».</li></ol>
+          <p>Вопросы&nbsp;&mdash; <a href="mailto:info@example.com">info@example.com</a></p>`,
         url: '',
         mobile_image_preview: `${origin}/pictures/1f6f4a`,
         mobile_image_detail: `${origin}/pictures/1f6f4a`,

@@ -72,9 +72,12 @@ const attribute = (attributes: string, name: string) => {
   return decode(values.find((value) => value !== undefined) ?? '').trim();
 };
 
+/** Pages, letters and calls; an address of another kind could start anything on the device. */
+export const isForeignLink = (address: string) => /^(https?:\/\/|mailto:|tel:)\S/i.test(address);
+
 const linkIn = (attributes: string) => {
   const address = attribute(attributes, 'href');
-  return /^(https?:\/\/|mailto:|tel:)\S/i.test(address) ? address : undefined;
+  return isForeignLink(address) ? address : undefined;
 };
 
 const BLOCKS = /^(p|div|section|article|blockquote|table|tr|hr|ul|ol|li|h[1-6])$/;

@@ -135,6 +135,7 @@ export const stacks = {
     'AddContractByIdentification',
     'AccountDetail',
     'Notifications',
+    'PromoDetail',
     'AccountPremises',
     'AccountPremiseDetail',
     'AccountPremiseMeters',

@@ -49,6 +49,12 @@ export const AccountsStack = createStack<'Accounts'>(
       ),
       title: 'Уведомления',
     },
+    PromoDetail: {
+      screen: loadedLater(
+        async () => (await import('#/screens/Account/PromoDetailScreen')).PromoDetailScreen,
+      ),
+      title: ({ promo }) => promo?.title || 'Акция',
+    },
     AccountPremises: {
       screen: loadedLater(
         async () => (await import('#/screens/Account/AccountPremisesScreen')).AccountPremisesScreen,

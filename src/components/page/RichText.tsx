@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { colors, fonts, inks } from '#/components/style/theme';
-import { openPage } from '#/core/openPage';
+import { openForeignLink } from '#/core/openPage';
 import { type PictureBlock, parseRichText, type TextBlock } from '#/core/richText';
 
 interface Props {
@@ -34,7 +34,7 @@ function Block({ kind, marker, runs, textStyle }: TextBlock & Pick<Props, 'textS
           <Text
             key={index}
             style={[isBold && styles.bold, isItalic && styles.italic, link && styles.link]}
-            {...(link && { role: 'link', onPress: () => open(link) })}
+            {...(link && { role: 'link', onPress: () => openForeignLink(link) })}
           >
             {text}
           </Text>
@@ -43,8 +43,6 @@ function Block({ kind, marker, runs, textStyle }: TextBlock & Pick<Props, 'textS
     </View>
   );
 }
-
-const open = (link: string) => openPage(link, `Не удалось открыть ссылку ${link}`);
 
 /** In its own size, or as wide as the text. */
 function Picture({ url, text }: PictureBlock) {

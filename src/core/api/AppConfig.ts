@@ -42,6 +42,9 @@ export const AppConfig = {
     receipt: process.env.EXPO_PUBLIC_RECEIPT_GIFT_LINK || '',
     meters: process.env.EXPO_PUBLIC_METERS_GIFT_LINK || '',
   },
+  /** The registration form of a partner's loyalty programme, and its variant for the application. */
+  loyalty_form_link: process.env.EXPO_PUBLIC_LOYALTY_FORM_LINK || '',
+  loyalty_app_form_link: process.env.EXPO_PUBLIC_LOYALTY_APP_FORM_LINK || '',
   /** Login with which the stores' reviewers get into the demo account of the test server. */
   review_login: process.env.EXPO_PUBLIC_REVIEW_LOGIN || '',
   demo_login: process.env.EXPO_PUBLIC_DEMO_LOGIN || '',

@@ -2,6 +2,7 @@ import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-nati
 import { Placeholder } from '#/components/page/Placeholder';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { AppConfig } from '#/core/api/AppConfig';
+import { NavigationService } from '#/core/NavigationService';
 import { openPage } from '#/core/openPage';
 import { regionalUrl } from '#/core/regions';
 import { useAppSelector } from '#/store/store';
@@ -11,16 +12,16 @@ interface Props {
   isLoading: boolean;
 }
 
-/** The promotions that the region's site tells about. */
+/** Promotions with an address of their own are told about on the region's site, the others here. */
 export function PromoSlider({ isLoading }: Props) {
   const branch = useAppSelector((state) => state.profile.client.branch_code);
   const promotions = useAppSelector((state) => state.main.promotions);
   const page = regionalUrl(branch, '/promo/');
-  const shown = promotions.filter(({ url }) => url);
-  const isAwaited = isLoading && promotions.length === 0;
   // At a start the customer's region comes later than the promotions that the device remembers.
   const hasPage = page || (isLoading && AppConfig.regional_site_domain);
-  if (!hasPage || !(isAwaited || shown.length > 0)) return null;
+  const shown = promotions.filter(({ url }) => !url || hasPage);
+  const isAwaited = isLoading && promotions.length === 0;
+  if (!isAwaited && shown.length === 0) return null;
 
   return (
     <ScrollView
@@ -29,11 +30,14 @@ export function PromoSlider({ isLoading }: Props) {
       contentContainerStyle={styles.row}
     >
       {isAwaited && [1, 2, 3].map((tile) => <Placeholder key={tile} width={SIDE} height={SIDE} />)}
-      {shown.map(({ id, title, mobile_image_preview: picture }) => (
+      {shown.map(({ id, title, url, mobile_image_preview: picture }) => (
         <Pressable
           key={id}
           role="link"
-          onPress={() => page && openPage(page)}
+          onPress={() => {
+            if (!url) NavigationService.navigate('PromoDetail', { promo: { id, title } });
+            else if (page) openPage(page);
+          }}
           style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
         >
           {!!picture && <Image source={{ uri: picture }} style={StyleSheet.absoluteFill} />}

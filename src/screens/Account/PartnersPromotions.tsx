@@ -1,0 +1,93 @@
+import { useEffect } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Page } from '#/components/page/Page';
+import { colors, layout } from '#/components/style/theme';
+import type { OfferTextStyle, PartnerOffer } from '#/core/api/records';
+import { NavigationService } from '#/core/NavigationService';
+import { isForeignLink } from '#/core/richText';
+import { openLink } from '#/platform/links';
+import { useAppSelector } from '#/store/store';
+import { offersFor } from './partnerOffers';
+
+/** What the company's partners offer where the customer lives. */
+export function PartnersPromotions() {
+  const offers = useAppSelector((state) => state.main.partnersPromotions);
+  const objects = useAppSelector((state) => state.account.objects);
+  const branch = useAppSelector((state) => state.profile.client.branch_code);
+  const hasOffers = offers.length > 0;
+  useEffect(() => {
+    if (!hasOffers) NavigationService.goBack();
+  }, [hasOffers]);
+
+  return (
+    <Page>
+      <View style={styles.tiles}>
+        {offersFor(offers, { objects, branch })
+          .filter(({ images }) => images.landingImage)
+          .map((offer) => (
+            <Offer key={offer.images.landingImage} {...offer} />
+          ))}
+      </View>
+    </Page>
+  );
+}
+
+const Offer = ({ images, url, styles: looks, ...texts }: PartnerOffer) => (
+  <Pressable
+    role="link"
+    aria-label={[texts.mainText, texts.additionalText, texts.secondAdditionalText]
+      .filter(Boolean)
+      .join('. ')}
+    disabled={!isForeignLink(url)}
+    onPress={() => openLink(url)}
+    style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+  >
+    <Image source={{ uri: images.landingImage }} style={StyleSheet.absoluteFill} />
+    <View style={styles.top}>
+      {!!texts.mainText && <Text style={styleOf(looks?.mainText)}>{texts.mainText}</Text>}
+      <Pill text={texts.additionalText} look={looks?.additionalText} />
+    </View>
+    <Pill text={texts.secondAdditionalText} look={looks?.secondAdditionalText} />
+  </Pressable>
+);
+
+function Pill({ text, look }: { text?: string; look?: OfferTextStyle }) {
+  if (!text) return null;
+  return (
+    <View style={[styles.pill, { backgroundColor: look?.background_color }]}>
+      <Text style={styleOf(look)}>{text}</Text>
+    </View>
+  );
+}
+
+const styleOf = ({ size, color, isBold, isItalic, isUnderLined }: OfferTextStyle = {}) => ({
+  fontSize: Number(size) || 10,
+  color: color || colors.BLACK,
+  fontWeight: isBold ? ('700' as const) : ('400' as const),
+  fontStyle: isItalic ? ('italic' as const) : ('normal' as const),
+  textDecorationLine: isUnderLined ? ('underline' as const) : ('none' as const),
+});
+
+const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, padding: layout.PAGE_PADDING },
+  tile: {
+    flexGrow: 1,
+    justifyContent: 'space-between',
+    width: 160,
+    maxWidth: 220,
+    height: 160,
+    padding: 8,
+    overflow: 'hidden',
+    borderRadius: 10,
+    backgroundColor: colors.WHITE,
+  },
+  pressed: { opacity: 0.5 },
+  top: { gap: 16 },
+  pill: {
+    alignSelf: 'flex-start',
+    justifyContent: 'center',
+    minHeight: 22,
+    paddingHorizontal: 8,
+    borderRadius: 10,
+  },
+});
