@@ -9,7 +9,7 @@ import { useSubscriptions } from './useSubscriptions';
 /** Which contracts of an organisation are paid by themselves, and how. */
 export function EntityAutopaymentScreen() {
   const { objectId } = useParams('EntityAutopayment');
-  const page = useSubscriptions({ isRefreshed: true });
+  const page = useSubscriptions({ isFresh: true });
   const organization = useAppSelector(({ accountSubscriptions: { organizations } }) =>
     organizations.find(({ organization_id }) => sameId(organization_id, objectId)),
   );

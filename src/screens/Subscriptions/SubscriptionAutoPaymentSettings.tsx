@@ -27,7 +27,7 @@ import { useSubscriptions } from './useSubscriptions';
 /** Pays a household's account by itself every month, from a card bound for it. */
 export function SubscriptionAutoPaymentSettings() {
   const { id } = useParams('SubscriptionAutoPaymentDetail');
-  const page = useSubscriptions({ isRefreshed: true });
+  const page = useSubscriptions({ isFresh: true });
   const account = useAppSelector(({ accountSubscriptions: { accounts } }) =>
     accounts.find((item) => sameId(item.id, id)),
   );

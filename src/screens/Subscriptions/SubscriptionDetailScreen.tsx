@@ -132,6 +132,7 @@ function Delivery({ account }: Props) {
           title="Адрес доставки квитанции:"
           contactType="email"
           placeholder="Выберите email"
+          isOpened={isEmailWanted}
           selectedItemId={idOf(email)}
           onContactSelected={({ contact }) => change('email', contact)}
         />

@@ -15,7 +15,7 @@ interface Row extends PageRowProps {
 export function SubscriptionsScreen() {
   const isEntity = useAppSelector((state) => state.main.isEntity);
   const { accounts, organizations } = useAppSelector((state) => state.accountSubscriptions);
-  const page = useSubscriptions({ isRefreshed: isEntity });
+  const page = useSubscriptions({ isFresh: isEntity });
 
   const rows = isEntity
     ? organizations.map(

@@ -31,7 +31,7 @@ const explain =
     const truth = TRUTHS[failureOf(error).code ?? ''];
     if (!truth) return showFailure(error, 'Произошла непредвиденная ошибка');
     dispatch(turnAutoPayment(id, truth.isOn));
-    quietly(dispatch(fetchSubscriptions()));
+    await withLoading(() => quietly(dispatch(fetchSubscriptions())));
     await ask({ title: 'Автоплатёж', text: failureText(error, truth.text) });
   };
 

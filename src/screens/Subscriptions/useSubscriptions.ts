@@ -1,15 +1,21 @@
+import { useState } from 'react';
 import { useLoaded } from '#/components/page/useLoaded';
 import { fetchSubscriptions } from '#/store/slices/accountSubscriptions';
 import { loadContacts } from '#/store/slices/profileContacts';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 
+interface Options {
+  /** Shows only what the server says now, as pages do that switch money on and off. */
+  isFresh?: boolean;
+}
+
 /** How a page stands with the subscriptions; what comes back goes to `Page`. */
-export function useSubscriptions(options?: { isRefreshed: boolean }) {
+export function useSubscriptions({ isFresh = false }: Options = {}) {
   const dispatch = useAppDispatch();
   const isLoaded = useAppSelector((state) => state.accountSubscriptions.subscriptionIsLoaded);
-  return useLoaded(
-    isLoaded,
-    () => Promise.all([dispatch(fetchSubscriptions()), dispatch(loadContacts())]),
-    options,
-  );
+  const [isAsked, setAsked] = useState(!isFresh);
+  return useLoaded(isLoaded && isAsked, async () => {
+    await Promise.all([dispatch(fetchSubscriptions()), dispatch(loadContacts())]);
+    setAsked(true);
+  });
 }
