@@ -146,7 +146,7 @@ export function accrualRecord(account: Account, ago: number): Accrual {
   };
 }
 
-const billNames = { zacc: 'Счет на оплату', zsf: 'Счет-фактура' };
+export const billNames = { zacc: 'Счет на оплату', zsf: 'Счет-фактура' };
 
 export const billName = ({ type, number, date }: Bill) =>
   `${billNames[type]} № ${number} от ${date}`;

@@ -7,7 +7,7 @@ import { byZone, consumption, hasReadings, namesOf, readingsOf, readingText } fr
 import { accountOf, type Operations, page } from '../operations';
 import { isTariffChange } from '../seasons';
 import type { Account, Meter } from '../state';
-import { accrualRecord, billName } from './finances';
+import { accrualRecord, billName, billNames } from './finances';
 import { inPremise, meterOf } from './meters';
 
 const VAT = 22;
@@ -132,7 +132,7 @@ export const statisticsOperations = {
             number: bill.number,
             date: bill.date,
             period: periodOf(bill.ago),
-            type: bill.type,
+            type: billNames[bill.type],
             formatted_amount_without_tax: formatMoney(withoutTax(bill.amount)),
             formatted_tax: formatMoney(bill.amount - withoutTax(bill.amount)),
             formatted_amount_with_tax: formatMoney(bill.amount),

@@ -64,7 +64,10 @@ export interface RouteParams {
   /** Opens on a month of the history, "MM.YYYY". */
   AccountAccrualDetailStatistics: AccountRoute & { period: string };
   EntityAccountAccrualsStatistics: AccountRoute;
-  AccountConsumptionStatistics: AccountRoute;
+  EntityAccountAccrualDetailStatistics: AccountRoute & { period: string };
+  EntityAccountConsumptionStatistics: AccountRoute;
+  EntityRatesStatistics: AccountRoute;
+  AccountConsumptionStatistics: AccountRoute & { metricsSendingAvailable?: boolean };
   NewAccountAccrualsScreen: { id: Id; number: string };
   AccountArchiveReceiptsScreen: AccountRoute;
   AccountPremises: { accountId: Id; organizationId: Id };
@@ -149,6 +152,13 @@ export const stacks = {
     'AccountAccrualsStatistics',
     'AccountAccrualDetailStatistics',
     'NewSubscriptionDetail',
+    'AccountPaymentStatistics',
+    'AccountConsumptionStatistics',
+    'EntityAccountAccrualsStatistics',
+    'EntityAccountAccrualDetailStatistics',
+    'EntityAccountPaymentStatistics',
+    'EntityAccountConsumptionStatistics',
+    'EntityRatesStatistics',
   ],
   Meters: ['MetersList'],
   Payment: ['PaymentScreen'],

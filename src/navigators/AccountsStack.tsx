@@ -13,6 +13,9 @@ import { AccountBalancePay } from '#/screens/Payment/PaymentPage';
 import { createStack, darkHeader } from './createStack';
 import { loadedLater } from './loadedLater';
 
+const accountNumber = ({ number }: { number?: string }) => `Счет №${number}`;
+const contractNumber = ({ number }: { number?: string }) => `Договор №${number}`;
+
 export const AccountsStack = createStack<'Accounts'>(
   {
     AccountList: { screen: HomeTabScreen },
@@ -88,23 +91,23 @@ export const AccountsStack = createStack<'Accounts'>(
     AccountBalance: {
       screen: AccountBalanceScreen,
       title: 'Баланс',
-      subtitle: ({ number }) => `Счет №${number}`,
+      subtitle: accountNumber,
       options: { headerRight: () => <ChartButton /> },
     },
     AccountBalanceGraph: {
       screen: AccountBalanceGraphScreen,
       title: 'Анализ задолженности',
-      subtitle: ({ number }) => `Счет №${number}`,
+      subtitle: accountNumber,
     },
     AccountEntityBalance: {
       screen: AccountEntityBalanceScreen,
       title: 'Баланс',
-      subtitle: ({ number }) => `Договор №${number}`,
+      subtitle: contractNumber,
     },
     AccountArchiveReceiptsScreen: {
       screen: AccountArchiveReceiptsScreen,
       title: 'Архив квитанций',
-      subtitle: ({ number }) => `Счет №${number}`,
+      subtitle: accountNumber,
     },
     AccountAccrualsStatistics: {
       screen: loadedLater(
@@ -113,7 +116,7 @@ export const AccountsStack = createStack<'Accounts'>(
             .AccountAccrualsStatisticsScreen,
       ),
       title: 'История начислений',
-      subtitle: ({ number }) => `Счет №${number}`,
+      subtitle: accountNumber,
     },
     AccountAccrualDetailStatistics: {
       screen: loadedLater(
@@ -122,7 +125,69 @@ export const AccountsStack = createStack<'Accounts'>(
             .AccountAccrualDetailStatisticsScreen,
       ),
       title: 'Анализ начислений',
-      subtitle: ({ number }) => `Счет №${number}`,
+      subtitle: accountNumber,
+    },
+    AccountPaymentStatistics: {
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Statistics/AccountPaymentStatisticsScreen'))
+            .AccountPaymentStatisticsScreen,
+      ),
+      title: 'Платежи',
+      subtitle: accountNumber,
+    },
+    AccountConsumptionStatistics: {
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Statistics/AccountConsumptionStatisticsScreen'))
+            .AccountConsumptionStatisticsScreen,
+      ),
+      title: 'Потребление',
+      subtitle: accountNumber,
+    },
+    EntityAccountAccrualsStatistics: {
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Statistics/EntityAccountAccrualsStatisticsScreen'))
+            .EntityAccountAccrualsStatisticsScreen,
+      ),
+      title: 'Начисления',
+      subtitle: contractNumber,
+    },
+    EntityAccountAccrualDetailStatistics: {
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Statistics/EntityAccountAccrualDetailStatisticsScreen'))
+            .EntityAccountAccrualDetailStatisticsScreen,
+      ),
+      title: ({ period }) => `Начисления/${period}`,
+      subtitle: contractNumber,
+    },
+    EntityAccountPaymentStatistics: {
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Statistics/EntityAccountPaymentStatisticsScreen'))
+            .EntityAccountPaymentStatisticsScreen,
+      ),
+      title: 'Платежи',
+      subtitle: contractNumber,
+    },
+    EntityAccountConsumptionStatistics: {
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Statistics/EntityAccountConsumptionStatisticsScreen'))
+            .EntityAccountConsumptionStatisticsScreen,
+      ),
+      title: 'Потребление',
+      subtitle: contractNumber,
+    },
+    EntityRatesStatistics: {
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Statistics/EntityRatesStatisticsScreen'))
+            .EntityRatesStatisticsScreen,
+      ),
+      title: 'Тарифы',
     },
     NewSubscriptionDetail: {
       screen: loadedLater(

@@ -50,6 +50,7 @@ export function ExportTitle({ title, write }: Props) {
           color={colors.CARROT_ORANGE}
           label="Выгрузить в файл"
           onPress={run}
+          style={styles.button}
         />
       )}
     </View>
@@ -59,5 +60,7 @@ export function ExportTitle({ title, write }: Props) {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'flex-end', paddingRight: 6 },
   title: { flex: 1 },
-  spinner: { width: layout.TOUCH, height: layout.TOUCH },
+  // Its glyph stands in line with the title.
+  button: { marginBottom: -10 },
+  spinner: { width: layout.TOUCH, height: layout.TOUCH, marginBottom: -10 },
 });

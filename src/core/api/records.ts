@@ -721,21 +721,23 @@ export interface ConsumptionItem {
   source?: string[];
 }
 
+export interface Invoice {
+  id: Id;
+  name: string;
+  number: string;
+  date: string;
+  period: string;
+  type: string;
+  formatted_amount_without_tax: string;
+  formatted_tax: string;
+  formatted_amount_with_tax: string;
+}
+
 export interface EntityAccrualItem {
   period: string;
   name: string;
   amount_formatted: string;
-  docs?: {
-    id: Id;
-    name: string;
-    number: string;
-    date: string;
-    period: string;
-    type: string;
-    formatted_amount_without_tax: string;
-    formatted_tax: string;
-    formatted_amount_with_tax: string;
-  }[];
+  docs?: Invoice[];
 }
 
 export interface EntityPaymentItem {

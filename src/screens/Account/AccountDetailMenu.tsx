@@ -37,22 +37,26 @@ export function AccountDetailMenu({ object, account, isEntity }: Props) {
                 ? navigate('AccountEntityBalance', { id, number, object_id: object.id })
                 : navigate('AccountBalance', { id, number }),
           },
+          {
+            iconName: 'coins-stack',
+            title: 'Платежи',
+            onPress: () =>
+              navigate(
+                isEntity ? 'EntityAccountPaymentStatistics' : 'AccountPaymentStatistics',
+                route,
+              ),
+          },
           !isEntity && {
             iconName: 'invoice',
             title: 'Архив квитанций',
-            onPress: () =>
-              navigate('AccountArchiveReceiptsScreen', {
-                accountId: id,
-                number,
-                objectId: object.id,
-                isEntity,
-              }),
+            onPress: () => navigate('AccountArchiveReceiptsScreen', route),
           },
           !isEntity && receiptRow,
         ]}
       />
       <MenuBlock
         title={isEntity ? 'Приборы учета' : 'Счетчики'}
+        separated
         rows={[
           {
             iconName: 'meter-device-alt',
@@ -77,7 +81,20 @@ export function AccountDetailMenu({ object, account, isEntity }: Props) {
           {
             iconName: 'envelope-receive',
             title: 'Статистика начислений',
-            onPress: () => navigate('AccountAccrualsStatistics', route),
+            onPress: () =>
+              navigate(
+                isEntity ? 'EntityAccountAccrualsStatistics' : 'AccountAccrualsStatistics',
+                route,
+              ),
+          },
+          !isEntity && {
+            iconName: 'faucet',
+            title: 'Статистика потребления',
+            onPress: () =>
+              navigate('AccountConsumptionStatistics', {
+                ...route,
+                metricsSendingAvailable: account.metrics_send_available,
+              }),
           },
         ]}
       />

@@ -6,7 +6,7 @@ import type { FinancialDocument } from '#/core/api/records';
 import { ask } from '#/platform/dialog';
 import { downloadReport } from '#/store/slices/report';
 import { useAppDispatch } from '#/store/store';
-import { documentForms, documentName } from './contractBalance';
+import { type DownloadableDocument, documentForms, documentName } from './contractBalance';
 
 interface Props {
   document?: FinancialDocument;
@@ -20,7 +20,8 @@ export const DocumentSheet = ({ document, onClose }: Props) => (
   </Sheet>
 );
 
-function DocumentForms({ document }: { document: FinancialDocument }) {
+/** The forms of a document as rows, for sheets that say more about it. */
+export function DocumentForms({ document }: { document: DownloadableDocument }) {
   const dispatch = useAppDispatch();
   const [running, setRunning] = useState<string>();
   const forms = documentForms(document);

@@ -37,5 +37,5 @@ test.each([
   ['7\\8', 'sf-7-8'],
   [undefined, 'sf-01.02.2026'],
 ])('document number %s gives the name %s', (number, expected) => {
-  expect(documentName('sf', { id: 1, name: '', date: '01.02.2026', number })).toBe(expected);
+  expect(documentName('sf', { id: 1, date: '01.02.2026', number })).toBe(expected);
 });

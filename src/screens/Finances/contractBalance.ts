@@ -85,8 +85,10 @@ export function linesOf(month: EntityBalancePeriod, isBilled: boolean): Line[] {
   ];
 }
 
+export type DownloadableDocument = Pick<FinancialDocument, 'id' | 'number' | 'date' | 'type_code'>;
+
 /** The forms in which a document can be had. */
-export const documentForms = ({ type_code = '' }: FinancialDocument) =>
+export const documentForms = ({ type_code = '' }: DownloadableDocument) =>
   ['acc', 'zacc'].includes(type_code)
     ? ([{ id: 'schet', title: 'Скачать счёт на оплату', iconName: 'invoice' }] as const)
     : ([
@@ -95,5 +97,5 @@ export const documentForms = ({ type_code = '' }: FinancialDocument) =>
       ] as const);
 
 /** The name under which the company files a document. */
-export const documentName = (form: string, { number, date }: FinancialDocument) =>
+export const documentName = (form: string, { number, date }: DownloadableDocument) =>
   `${form}-${(number || date).replace(/[/\\]/, '-')}`;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { ChartLegend } from '#/components/charts/ChartLegend';
 import { ScrollingChart } from '#/components/charts/ScrollingChart';
 import { StackedBars } from '#/components/charts/StackedBars';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
@@ -7,7 +8,7 @@ import { serviceLook } from '#/components/style/servicePresentation';
 import { colors, fonts, layout } from '#/components/style/theme';
 import type { Accrual, ServiceAccrual } from '#/core/api/records';
 import { monthTitle } from '#/core/dates';
-import { formatRouble, toKopecks } from '#/core/money';
+import { formatRouble, formatSum, toKopecks } from '#/core/money';
 import { AccrualSheet } from '#/screens/Finances/AccrualSheet';
 import { amountColor } from '#/screens/Finances/BalanceParts';
 import { accrualBars, accrualLabels } from './accrualBars';
@@ -39,31 +40,15 @@ export function AccrualGraph({ accruals, selected, onSelect }: Props) {
       </ScrollingChart>
       {chosen && (
         <>
-          <View style={styles.legend}>
-            {chosen.services?.map((item) => (
-              <Pressable
-                key={item.id}
-                role="button"
-                onPress={() => setService(item)}
-                style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
-              >
-                <View
-                  style={[
-                    styles.dot,
-                    { backgroundColor: serviceLook(item.code).iconBackgroundColor },
-                  ]}
-                />
-                <View style={styles.texts}>
-                  <Text numberOfLines={2} style={styles.name}>
-                    {item.name}
-                  </Text>
-                  <Text style={[styles.amount, { color: amountColor(toKopecks(item.accrued)) }]}>
-                    {formatRouble(item.formatted_accrued ?? '')}
-                  </Text>
-                </View>
-              </Pressable>
-            ))}
-          </View>
+          <ChartLegend
+            entries={(chosen.services ?? []).map((item) => ({
+              title: item.name,
+              value: formatSum(toKopecks(item.accrued)),
+              valueColor: amountColor(toKopecks(item.accrued)),
+              color: serviceLook(item.code).iconBackgroundColor,
+              onPress: () => setService(item),
+            }))}
+          />
           <View style={styles.total}>
             <Text style={styles.totalName}>{`Итого за ${monthTitle(chosen)}`}</Text>
             <Text style={styles.totalAmount}>{formatRouble(chosen.formatted_accrued)}</Text>
@@ -77,18 +62,6 @@ export function AccrualGraph({ accruals, selected, onSelect }: Props) {
 
 const styles = StyleSheet.create({
   title: { paddingBottom: 12, textAlign: 'center' },
-  legend: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    padding: layout.PAGE_PADDING,
-    rowGap: 8,
-  },
-  entry: { flexDirection: 'row', gap: 8, width: '50%', minHeight: layout.TOUCH, paddingRight: 8 },
-  pressed: { opacity: 0.5 },
-  dot: { width: 10, height: 10, marginTop: 4, borderRadius: 5 },
-  texts: { flex: 1 },
-  name: { ...fonts.FONT_C13, color: colors.BLACK_69 },
-  amount: fonts.FONT_B15S,
   total: {
     marginHorizontal: layout.PAGE_PADDING,
     paddingVertical: layout.PAGE_PADDING,

@@ -6,6 +6,7 @@ import type {
   Accrual,
   ConsumptionFilter,
   ExportFile,
+  Invoice,
   MeterReadingHistoryItem,
 } from '#/core/api/records';
 import { downloadFile } from '#/platform/files';
@@ -31,9 +32,16 @@ export interface StatisticsState {
   metersValues: Record<string, MetersValues>;
   /** The history from which an analysis of its months was opened. */
   openedAccruals: Accrual[];
+  /** The month of a contract whose invoices are open. */
+  openedInvoices: Invoice[];
 }
 
-const initial: StatisticsState = { consumptionFilters: {}, metersValues: {}, openedAccruals: [] };
+const initial: StatisticsState = {
+  consumptionFilters: {},
+  metersValues: {},
+  openedAccruals: [],
+  openedInvoices: [],
+};
 
 const slice = createSlice('STATISTICS', initial, {
   changeMetersValues: ({ metersValues }, change: EntryChange<MetersValues>) => ({
@@ -48,6 +56,7 @@ export const statistics = slice.reducer;
 const { changeMetersValues, filterLoaded } = slice.actions;
 
 export const setOpenedAccruals = (openedAccruals: Accrual[]) => slice.set({ openedAccruals });
+export const setOpenedInvoices = (openedInvoices: Invoice[] = []) => slice.set({ openedInvoices });
 
 /** Never rejects: the account's entry tells of a failure. */
 export const getMetersStatistics =

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { PagedList } from '#/components/page/PagedList';
+import { byOffset, usePages } from '#/components/page/usePages';
+import { PageRow } from '#/components/rows/PageRow';
+import { DetailSheet, type Details } from '#/components/sheets/DetailSheet';
+import { serviceIcon } from '#/components/style/servicePresentation';
+import { KvApi } from '#/core/api/KvApi';
+import type { EntityConsumptionItem } from '#/core/api/records';
+import { useParams } from '#/core/NavigationService';
+import { ContractFilter, type PremiseQuery } from './ContractFilter';
+
+/** What a premise of a contract used of a service. */
+export function EntityAccountConsumptionStatisticsScreen() {
+  const { accountId } = useParams('EntityAccountConsumptionStatistics');
+  return (
+    <ContractFilter accountId={accountId}>
+      {(query) => <Consumptions query={query} />}
+    </ContractFilter>
+  );
+}
+
+function Consumptions({ query }: { query: PremiseQuery }) {
+  const [chosen, setChosen] = useState<EntityConsumptionItem>();
+  const pages = usePages<EntityConsumptionItem>(
+    byOffset(10, async (part) => {
+      const { content } = await KvApi.getEntityConsumptions({ ...query, ...part });
+      return content.consumptions ?? [];
+    }),
+  );
+  return (
+    <>
+      <PagedList
+        pages={pages}
+        empty="Нет начислений за выбранный период"
+        keyOf={({ period }) => period}
+        renderRow={(item, _, isLast) => (
+          <PageRow
+            iconName="graph-column"
+            title={item.period_formatted}
+            isLastElement={isLast}
+            onPress={() => setChosen(item)}
+          />
+        )}
+      />
+      <DetailSheet
+        details={chosen && detailsOf(chosen, String(query.service_id))}
+        onClose={() => setChosen(undefined)}
+      />
+    </>
+  );
+}
+
+const detailsOf = (item: EntityConsumptionItem, serviceCode: string): Details => ({
+  iconName: serviceIcon(serviceCode),
+  title: item.service,
+  rows: [
+    { title: 'Период потребления', body: item.period_formatted },
+    { title: 'Услуга', body: item.service },
+    { title: 'Потребление, квт.ч.' },
+    ...[item.volume?.t1, item.volume?.t2, item.volume?.t3].flatMap((zone) =>
+      zone ? [{ title: zone.name, body: zone.formatted_value }] : [],
+    ),
+  ],
+});

@@ -1,0 +1,27 @@
+import type { Layer } from '#/components/charts/StackedAreas';
+import { colors } from '#/components/style/theme';
+import type { ConsumptionItem } from '#/core/api/records';
+
+const zones = ['t1', 't2', 't3'] as const;
+
+export const zoneColors = [colors.CARROT_ORANGE, colors.SLATE_GRAY, colors.SIGNAL_BLACK];
+
+/** A meter that doesn't say counts as one of three zones; a fourth zone is never shown. */
+export const zonesOf = ({ zoning }: ConsumptionItem) => zones.slice(0, zoning || zones.length);
+
+/**
+ * The tariff zones of the chosen month as areas that lie upon each other: the first one reaches as
+ * high as all together. A zone that a month doesn't have adds nothing.
+ */
+export function consumptionLayers(months: ConsumptionItem[], chosen: ConsumptionItem) {
+  const used = zonesOf(chosen);
+  const layers = used.map(
+    (_, place): Layer => ({
+      color: zoneColors[place] ?? colors.SIGNAL_BLACK,
+      values: months.map(({ data }) =>
+        used.slice(place).reduce((sum, zone) => sum + Number(data[zone] ?? 0), 0),
+      ),
+    }),
+  );
+  return { layers, max: Math.ceil(Math.max(0, ...(layers[0]?.values ?? []))) };
+}
