@@ -36,17 +36,18 @@ export async function openMore(page: Page, customer: Customer = 'household') {
   await tab(page, 'Ещё').click();
 }
 
-interface ReactNode {
+/** React's own record of a drawn component. */
+interface Fiber {
   ref?: { current?: { navigate?: (tab: string, params: object) => void } } | null;
-  child: ReactNode | null;
-  sibling: ReactNode | null;
+  child: Fiber | null;
+  sibling: Fiber | null;
 }
 
 /** Opens a page that no control leads to, by the name under which its tab knows it. */
 export const openRoute = (page: Page, tabName: TabName, screen: RouteName, params = {}) =>
   page.evaluate(
     ([name, route]) => {
-      const root = document.getElementById('root') as unknown as Record<string, ReactNode>;
+      const root = document.getElementById('root') as unknown as Record<string, Fiber>;
       const key = Object.keys(root).find((own) => own.startsWith('__reactContainer')) ?? '';
       const open = [root[key]];
       for (let node = open.pop(); node; node = open.pop()) {

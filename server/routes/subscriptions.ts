@@ -14,18 +14,18 @@ export const subscriptionOperations = {
     const email = contactFor(customer, customer.subscriptionContacts.email);
     const phone = contactFor(customer, customer.subscriptionContacts.phone);
     const accounts = customer.places.flatMap(({ address, accounts }) =>
-      accounts.map((account) => ({
+      accounts.map(({ subscription, ...account }) => ({
         id: account.id,
         number: account.number,
         short_number: account.number.slice(-4),
         address,
         main_is_used: false,
         auto_payment_enabled: !!account.autopayment,
-        ...account.subscription,
+        ...subscription,
         notification_settings: {
-          auto_payment_email: email.value,
-          auto_payment_phone: phone.value,
-          ...account.subscription.notification_settings,
+          ...subscription.notification_settings,
+          auto_payment_email: subscription.notification_settings.auto_payment_email ?? email.value,
+          auto_payment_phone: subscription.notification_settings.auto_payment_phone ?? phone.value,
         },
       })),
     );

@@ -8,7 +8,6 @@ import { PageContent } from '#/components/page/PageContent';
 import { PageRow } from '#/components/rows/PageRow';
 import { useOffers } from '#/components/sheets/useOffers';
 import { colors, fonts, layout } from '#/components/style/theme';
-import { sameId } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
 import type { AccountSubscription } from '#/core/api/records';
 import { useParams } from '#/core/NavigationService';
@@ -22,20 +21,13 @@ import {
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { bindCard, unbindCard } from './autoPayment';
 import { changeSetting } from './changeSetting';
-import { useSubscriptions } from './useSubscriptions';
+import { useAccountSubscription } from './useSubscriptions';
 
 /** Pays a household's account by itself every month, from a card bound for it. */
 export function SubscriptionAutoPaymentSettings() {
   const { id } = useParams('SubscriptionAutoPaymentDetail');
-  const page = useSubscriptions({ isFresh: true });
-  const account = useAppSelector(({ accountSubscriptions: { accounts } }) =>
-    accounts.find((item) => sameId(item.id, id)),
-  );
-  return (
-    <Page {...page} empty={!account && 'Этого счёта больше нет в личном кабинете'}>
-      {account && <Settings key={id} account={account} />}
-    </Page>
-  );
+  const { account, page } = useAccountSubscription(id, { isFresh: true });
+  return <Page {...page}>{account && <Settings key={id} account={account} />}</Page>;
 }
 
 function Settings({ account }: { account: AccountSubscription }) {

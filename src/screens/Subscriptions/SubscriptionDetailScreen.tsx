@@ -9,7 +9,6 @@ import { CollapsiblePlatform } from '#/components/rows/CollapsiblePlatform';
 import { PageRow } from '#/components/rows/PageRow';
 import { useOffers } from '#/components/sheets/useOffers';
 import { colors, fonts, layout } from '#/components/style/theme';
-import { sameId } from '#/core/api/endpoint';
 import type { AccountSubscription, ContactType, ReceiptDelivery } from '#/core/api/records';
 import { NavigationService, useParams } from '#/core/NavigationService';
 import { openPresentModalByAccount } from '#/core/receiptDelivery';
@@ -21,7 +20,7 @@ import {
 } from '#/store/slices/accountSubscriptions';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { changeSetting } from './changeSetting';
-import { useSubscriptions } from './useSubscriptions';
+import { useAccountSubscription } from './useSubscriptions';
 
 /** How the receipt of an account arrives, and how the account is paid by itself. */
 export function SubscriptionDetailScreen() {
@@ -31,10 +30,7 @@ export function SubscriptionDetailScreen() {
 }
 
 function Subscription({ id, openedBlock }: RouteParams['SubscriptionDetail']) {
-  const page = useSubscriptions();
-  const account = useAppSelector(({ accountSubscriptions: { accounts } }) =>
-    accounts.find((item) => sameId(item.id, id)),
-  );
+  const { account, page } = useAccountSubscription(id);
   const [opened, setOpened] = useState({ [openedBlock ?? '']: true });
 
   const section = (block: 'receipt' | 'autopayment') => ({
@@ -43,7 +39,7 @@ function Subscription({ id, openedBlock }: RouteParams['SubscriptionDetail']) {
   });
 
   return (
-    <Page {...page} empty={!account && 'Этого счёта больше нет в личном кабинете'}>
+    <Page {...page}>
       {account && (
         <>
           {account.main_is_used && (

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useLoaded } from '#/components/page/useLoaded';
+import { type Id, sameId } from '#/core/api/endpoint';
 import { fetchSubscriptions } from '#/store/slices/accountSubscriptions';
 import { loadContacts } from '#/store/slices/profileContacts';
 import { useAppDispatch, useAppSelector } from '#/store/store';
@@ -18,4 +19,16 @@ export function useSubscriptions({ isFresh = false }: Options = {}) {
     await Promise.all([dispatch(fetchSubscriptions()), dispatch(loadContacts())]);
     setAsked(true);
   });
+}
+
+/** One account of a household, and its page. */
+export function useAccountSubscription(id: Id, options?: Options) {
+  const page = useSubscriptions(options);
+  const account = useAppSelector(({ accountSubscriptions: { accounts } }) =>
+    accounts.find((item) => sameId(item.id, id)),
+  );
+  return {
+    account,
+    page: { ...page, empty: !account && 'Этого счёта больше нет в личном кабинете' },
+  };
 }
