@@ -1,4 +1,5 @@
 import { gzipSync } from 'node:zlib';
+import type { Route } from '@playwright/test';
 import { demoLogins } from '../server/seed';
 import { button, fillSignIn, openAccount, openApp, tab } from './steps';
 import { expect, test } from './test';
@@ -28,6 +29,40 @@ test('few scripts lead to the accounts', async ({ page }) => {
   const sizes = (await Promise.all(scripts)).map((script) => gzipSync(script).length);
   expect(sizes.length).toBeGreaterThan(1);
   expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(SCRIPT_BUDGET);
+});
+
+test('a page whose script was lost, or went with an old build, can still be opened', async ({
+  page,
+}) => {
+  const laterScripts = /Screen-\w+\.js$/;
+  const openServices = async () => {
+    await tab(page, 'Ещё').click();
+    await button(page, 'Мои услуги').click();
+  };
+  const services = page.getByRole('button', { name: /Подключена/ }).first();
+
+  await page.route(laterScripts, (route) => route.abort());
+  await openApp(page, 'household');
+  await openServices();
+  await expect(page.getByText('Не удалось открыть страницу')).toBeVisible();
+  await page.unroute(laterScripts);
+  await button(page, 'Повторить').click();
+  await expect(services).toBeVisible();
+
+  let isOld = true;
+  await page.route(laterScripts, (route) =>
+    isOld ? route.fulfill({ status: 404 }) : route.continue(),
+  );
+  await page.reload();
+  await expect(tab(page, 'Главная')).toBeVisible();
+  const replaceBuild = (route: Route) => {
+    isOld = false;
+    return route.fulfill({ body: 'The page of the next build' });
+  };
+  await page.route('/', replaceBuild, { times: 1 });
+  await Promise.all([page.waitForEvent('load'), openServices()]);
+  await openServices();
+  await expect(services).toBeVisible();
 });
 
 test('the page has its letters, shows where the keyboard is, and answers its keys', async ({

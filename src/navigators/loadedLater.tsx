@@ -1,25 +1,30 @@
-import { type ComponentType, useEffect, useState } from 'react';
-import { Loading } from '#/components/page/Loading';
-
-const RETRY_DELAY = 2000;
+import { type ComponentType, useState } from 'react';
+import { Page } from '#/components/page/Page';
+import { useLoaded } from '#/components/page/useLoaded';
+import { replaceOldBuild } from '#/platform/updates';
 
 /** The first page has the connection for itself until then. */
 const HEAD_START = 3000;
 
-const pause = (delay: number) => new Promise((resolve) => setTimeout(resolve, delay));
+const headStart = () => new Promise((resolve) => setTimeout(resolve, HEAD_START));
 
-/** Begins anew after a lost connection. */
-const insist = <Script,>(load: () => Promise<Script>): Promise<Script> =>
-  load().catch(async () => {
-    await pause(RETRY_DELAY);
-    return insist(load);
+/** Older browsers don't tell when they are idle. */
+const idle = () =>
+  new Promise<void>((resolve) => {
+    (globalThis.requestIdleCallback ?? setTimeout)(() => resolve());
   });
 
+let urgent: Promise<unknown> | undefined;
 let queue: Promise<unknown> | undefined;
 
 /** Fetches the scripts of pages that may be opened next, one after another. */
-function fetchInAdvance(fetch: () => Promise<void>) {
-  queue = (queue ?? pause(HEAD_START)).then(fetch).then(() => pause(100));
+function fetchInAdvance(fetch: () => Promise<unknown>) {
+  queue = (queue ?? headStart())
+    .then(() => urgent)
+    .then(idle)
+    .then(fetch)
+    // Whoever opens the page fetches it again.
+    .catch(() => undefined);
 }
 
 /**
@@ -33,20 +38,28 @@ export function loadedLater(
   let Screen: ComponentType | undefined;
   let coming: Promise<void> | undefined;
   const fetch = () => {
-    coming ??= insist(load).then((screen) => {
-      Screen = screen;
-    });
+    coming ??= load().then(
+      (screen) => {
+        Screen = screen;
+      },
+      (error) => {
+        coming = undefined;
+        throw error;
+      },
+    );
     return coming;
   };
-  if (isUrgent) fetch();
+  if (isUrgent) urgent = fetch().catch(() => undefined);
   else fetchInAdvance(fetch);
 
   // Not `lazy`: React holds back what it has suspended for 300 ms, even when it is there already.
   return function LaterPage() {
     const [Shown, setShown] = useState(() => Screen);
-    useEffect(() => {
-      fetch().then(() => setShown(() => Screen));
-    }, []);
-    return Shown ? <Shown /> : <Loading />;
+    const open = async () => {
+      await fetch().catch(replaceOldBuild);
+      setShown(() => Screen);
+    };
+    const page = useLoaded(Shown !== undefined, open, { failure: 'Не удалось открыть страницу' });
+    return Shown ? <Shown /> : <Page {...page} />;
   };
 }
