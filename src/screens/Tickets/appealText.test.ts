@@ -5,7 +5,7 @@ import type { Topic } from './topics/topic';
 beforeEach(() => jest.useFakeTimers({ now: new Date(2025, 2, 10) }));
 afterEach(() => jest.useRealTimers());
 
-const topic: Topic<unknown> = {
+const topic: Topic<object> = {
   initial: {},
   extraSlot: 'optional',
   text: () => [' ', 'Показания: 5', false],

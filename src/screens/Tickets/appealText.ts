@@ -11,8 +11,8 @@ export interface AttachedFiles {
 
 interface Parts {
   appeal: Pick<Appeal, 'message' | 'status' | 'newsSub'>;
-  topic: Topic<unknown>;
-  value: unknown;
+  topic: Topic<object>;
+  value: object;
   context: TopicContext;
   files: AttachedFiles[];
 }

@@ -1,17 +1,13 @@
-import type { Topic } from './topic';
-
-/** The wizard hands each topic its own value back, whatever that is. */
-export type AnyTopic = Topic<unknown>;
-const any = <Value>(topic: Topic<Value>) => topic as AnyTopic;
+import { type AnyTopic, anyTopic } from './topic';
 
 /**
  * The topics by the codes of their reasons. Each is fetched when its reason is chosen. The appeals
  * of households for these reasons have a text in sections.
  */
 const topics: Partial<Record<string, () => Promise<AnyTopic>>> = {
-  account_change_other_data: async () => any((await import('./otherData')).otherData),
-  recalculation_temporary_absence: async () => any((await import('./absence')).absence),
-  verification_metering_device: async () => any((await import('./verification')).verification),
+  account_change_other_data: async () => anyTopic((await import('./otherData')).otherData),
+  recalculation_temporary_absence: async () => anyTopic((await import('./absence')).absence),
+  verification_metering_device: async () => anyTopic((await import('./verification')).verification),
 };
 
 /** How to fetch the topic of a reason; nothing for reasons that ask for a plain text. */

@@ -1,6 +1,12 @@
 import { rootReducer, sessionEnded } from '#/store/rootReducer';
 import { appealText } from '../appealText';
-import type { SummaryBlock, Topic, TopicContext, TopicStore } from './topic';
+import {
+  anyTopic,
+  type SummaryBlock,
+  type Topic,
+  type TopicContext,
+  type TopicStore,
+} from './topic';
 
 interface Known extends Partial<Omit<TopicContext, 'store'>> {
   store?: Partial<TopicStore>;
@@ -19,17 +25,25 @@ export const contextWith = ({ store, ...known }: Known = {}): TopicContext => ({
 });
 
 /** The whole text of an owner's appeal without a comment or files, line by line. */
-export const linesWith = <Value>(topic: Topic<Value>, value: Value, context = contextWith()) =>
+export const linesWith = <Value extends object>(
+  topic: Topic<Value>,
+  value: Value,
+  context = contextWith(),
+) =>
   appealText({
     appeal: { message: '', status: 'Собственник', newsSub: false },
-    topic: topic as Topic<unknown>,
+    topic: anyTopic(topic),
     value,
     context,
     files: [],
   }).split('\r\n');
 
 /** The summary as texts, without the rows that aren't shown. */
-export const summaryWith = <Value>(topic: Topic<Value>, value: Value, context = contextWith()) =>
+export const summaryWith = <Value extends object>(
+  topic: Topic<Value>,
+  value: Value,
+  context = contextWith(),
+) =>
   topic
     .summary?.(value, context)
     .map(({ header, rows }: SummaryBlock) => [
@@ -40,7 +54,11 @@ export const summaryWith = <Value>(topic: Topic<Value>, value: Value, context = 
     ]);
 
 /** The fields that don't pass, with their messages. */
-export const wrongIn = <Value>(topic: Topic<Value>, value: Value, context = contextWith()) =>
+export const wrongIn = <Value extends object>(
+  topic: Topic<Value>,
+  value: Value,
+  context = contextWith(),
+) =>
   Object.fromEntries(
     Object.entries(topic.check?.(value, context) ?? {}).filter(([, message]) => message),
   );

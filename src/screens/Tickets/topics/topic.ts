@@ -35,10 +35,10 @@ export interface TopicContext {
   store: TopicStore;
 }
 
-/** What topics may read of the store; `readStore` of `context.ts` picks it. */
+/** What topics may read of the store: `readStore` of `context.ts` picks it. */
 export type TopicStore = Pick<
   RootState,
-  'account' | 'accountBalance' | 'auth' | 'settings' | 'statistics'
+  'account' | 'accountBalance' | 'auth' | 'profile' | 'settings' | 'statistics'
 >;
 
 export interface Reason {
@@ -102,13 +102,29 @@ export interface Topic<Value> {
   slots?(value: Value, context: TopicContext): Slot[];
   /** The last slot, for additional files. Without any slot there is no step for attachments. */
   extraSlot: 'none' | 'optional' | 'required';
-  /** Runs as soon as the reason is chosen: loads, or a way out when the topic can't apply. */
+  /**
+   * Runs as soon as the reason is chosen: loads, or a way out when the topic can't apply. It never
+   * rejects.
+   */
   open?(context: TopicContext, changeReason: ChangeReason): Operation<unknown>;
   /** Fields that already stand under the choice of the reason. */
   Choice?(props: TopicFormProps<Value>): ReactNode;
+  /**
+   * The appeal asks for a new account: the chosen one isn't named, and the customer has to agree to
+   * the processing of personal data.
+   */
+  isForNewAccount?: boolean;
+  /** Fields at the end of the summary, and what is wrong with them. */
+  Ending?(props: TopicFormProps<Value>): ReactNode;
+  checkEnding?(value: Value, context: TopicContext): Errors;
   /**
    * Says what has been settled when nothing is to be sent: the wizard then ends after the form
    * with "Согласен", on a page with this header.
    */
   settled?(value: Value, context: TopicContext): string | false;
 }
+
+/** A topic among others: the wizard hands each its own value back, whatever that is. */
+export type AnyTopic = Topic<object>;
+
+export const anyTopic = <Value extends object>(topic: Topic<Value>) => topic as unknown as AnyTopic;

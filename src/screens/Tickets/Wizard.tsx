@@ -1,0 +1,316 @@
+import { useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { idsOf, useAttachments } from '#/components/form/attachments';
+import { Loading } from '#/components/page/Loading';
+import { withLoading } from '#/components/page/LoadingOverlay';
+import { Page } from '#/components/page/Page';
+import { layout } from '#/components/style/theme';
+import type { TicketCategory } from '#/core/api/records';
+import { device } from '#/platform/device';
+import { ask } from '#/platform/dialog';
+import { useAppDispatch } from '#/store/store';
+import { ApplicantStep } from './ApplicantStep';
+import { type Appeal, commentOf, findReason, type Occasion } from './appeal';
+import {
+  applicantErrors,
+  fileErrors,
+  keyOf,
+  reasonErrors,
+  summaryErrors,
+  textErrors,
+} from './appealChecks';
+import { appealText, partialAppealText } from './appealText';
+import { FilesStep } from './FilesStep';
+import { type Errors, errorsAt } from './formPart';
+import { ReasonStep } from './ReasonStep';
+import { type Outcome, SentPage } from './SentPage';
+import { StepHeader } from './StepHeader';
+import { SummaryStep } from './SummaryStep';
+import { endReport, refusalText, sendAppeal, startReport } from './sending';
+import { TextStep } from './TextStep';
+import type { Reason } from './topics/topic';
+import { useFormPart } from './useFormPart';
+import { useTopic } from './useTopic';
+
+const titles = {
+  reason: 'Выберите тему обращения',
+  details: 'Опишите суть обращения',
+  applicant: 'Внесите данные заявителя',
+  files: 'Вложите скан-копии документов',
+  summary: 'Проверьте заполнение и отправьте обращение',
+};
+
+type Step = keyof typeof titles;
+
+/** Phones tell of a field that is left, and so of its last change, after the press that leaves it. */
+const BLUR_DELAY = device.isWeb ? 0 : 50;
+
+interface Props {
+  occasion: Occasion;
+  initial: Appeal;
+  prefilledData?: object;
+}
+
+/** An appeal from its reason to its sending. */
+export function Wizard({ occasion, initial, prefilledData }: Props) {
+  const { isEntity, attempt } = occasion;
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const { form, latest, accept, scrollRef, contentRef } = useFormPart(initial);
+  const attachments = useAttachments();
+  // A settled reason needs no first step, unless the account has to be typed there.
+  const [chosenStep, setStep] = useState<Step>(
+    initial.reason && initial.account.number ? 'details' : 'reason',
+  );
+  const [reached, setReached] = useState({ step: chosenStep, appeal: form.value });
+  const [outcome, setOutcome] = useState<Outcome>();
+  /** Of several appeals, those that the server has: a second attempt sends only the others. */
+  const accepted = useRef(new Set<string>());
+  const isBusy = useRef(false);
+
+  const appeal = form.value;
+  const { category, reason } = appeal;
+
+  const choose = (next: { category: TicketCategory | null; reason: TicketCategory | null }) => {
+    form.change(next);
+    attachments.clear();
+  };
+  const changeReason = (next: Reason | null) => {
+    const found = next && findReason(occasion.catalogue, next.category, next.code);
+    if (found?.reason) return choose(found);
+    choose({ category: latest().category, reason: null });
+    setStep('reason');
+  };
+
+  const { hasTopic, isComing, context, slots, topic, value, path, props } = useTopic({
+    form,
+    latest,
+    occasion,
+    prefilledData,
+    onChangeReason: changeReason,
+  });
+  const settled = topic?.settled?.(value, context);
+
+  const steps: Step[] = settled
+    ? ['reason', 'details']
+    : [
+        'reason',
+        'details',
+        'applicant',
+        ...(attempt || slots.length === 0 ? [] : (['files'] as const)),
+        'summary',
+      ];
+  const step = steps.includes(chosenStep) ? chosenStep : 'details';
+  const current = steps.indexOf(step);
+  // After any change the later steps have to be passed again.
+  const reachable = reached.appeal === appeal ? steps.indexOf(reached.step) : current;
+
+  usePreventRemove(!!category && !outcome, async ({ data: { action } }) => {
+    // A lost session or a sign-out isn't the customer's wish to leave this page.
+    const isLeaving =
+      action.type === 'RESET' ||
+      (await ask({
+        title: 'Вы уверены, что хотите выйти из создания обращения?',
+        text: 'Все введенные данные будут утеряны',
+        buttons: ['Да', 'Отмена'],
+        destructive: 'Да',
+      })) === 'Да';
+    if (isLeaving) navigation.dispatch(action);
+  });
+
+  const errorsOn: Record<Step, () => Errors> = {
+    reason: () => reasonErrors(appeal, occasion),
+    details: () =>
+      path && topic?.Form
+        ? errorsAt(path, topic.check?.(value, context) ?? {})
+        : textErrors(appeal, occasion),
+    applicant: () => applicantErrors(appeal, occasion, hasTopic),
+    files: () => fileErrors(slots, attachments.places),
+    summary: () => ({
+      ...(path && errorsAt(path, topic?.checkEnding?.(value, context) ?? {})),
+      ...summaryErrors(appeal, occasion, !!topic?.isForNewAccount),
+    }),
+  };
+
+  /** One text for each appeal that the form makes, under what tells it from the others. */
+  const textsToSend = (): [key: string, message: string][] => {
+    const written = { ...appeal, message: commentOf(appeal, occasion) };
+    if (topic?.texts) {
+      return topic
+        .texts(value, context)
+        .map((section) => [section, partialAppealText(written, section, context)]);
+    }
+    if (topic) {
+      const files = usedSlots.map(({ name, files }) => ({ name, ids: idsOf(files) }));
+      return [['', appealText({ appeal: written, topic, value, context, files })]];
+    }
+    const head = isEntity ? `Номер договора ${appeal.account.number}\n` : '';
+    return [['', head + written.message]];
+  };
+
+  const usedSlots = slots.flatMap((slot) => {
+    const files = attachments.places[keyOf(slot)];
+    return files ? [{ name: slot.name, files }] : [];
+  });
+
+  const send = async () => {
+    const files = usedSlots.flatMap((slot) => slot.files);
+    const ids = idsOf(files);
+    if (ids.length < files.length) {
+      const answer = await ask({
+        title: 'Предупреждение',
+        text: 'Не все файлы были корректно загружены, вы уверены, что хотите продолжить без них?',
+        buttons: ['Да', 'Отмена'],
+      });
+      if (answer !== 'Да') return;
+    }
+    startReport(occasion);
+    const waiting = textsToSend().filter(([key]) => !accepted.current.has(key));
+    const sendOne = async ([key, message]: [string, string]) => {
+      const letter = { message, files: ids, isForNewAccount: topic?.isForNewAccount };
+      await dispatch(sendAppeal(appeal, occasion, letter));
+      accepted.current.add(key);
+    };
+    const results = await withLoading(() => Promise.allSettled(waiting.map(sendOne)));
+    const failures = results.flatMap((result) =>
+      result.status === 'rejected' ? [result.reason] : [],
+    );
+    if (failures.length) {
+      const text = refusalText(failures);
+      if (text) await ask({ title: 'Ошибка', text });
+      return;
+    }
+    endReport(appeal, occasion);
+    setOutcome({
+      header: 'Обращение успешно отправлено!',
+      text: `Обработка заявки происходит в течение 30 дней. Ответ на обращение ${
+        attempt ? 'придет вам на почту.' : 'будет размещен в личном кабинете.'
+      }`,
+    });
+  };
+
+  const goOn = async () => {
+    if (!accept(errorsOn[step]())) {
+      if (step === 'reason' && appeal.account.number && !reason) {
+        await ask({ title: 'Необходимо выбрать тему и причину обращения', buttons: ['OK'] });
+      }
+      return;
+    }
+    const next = steps[current + 1];
+    if (next) {
+      setStep(next);
+      return setReached({ step: next, appeal: latest() });
+    }
+    if (settled) return setOutcome({ header: settled });
+    // Documents may have been removed since their step was passed.
+    const wrong = steps.find((other) => Object.values(errorsOn[other]()).some(Boolean));
+    if (!wrong) return send();
+    setStep(wrong);
+    accept(errorsOn[wrong]());
+  };
+
+  const handler = useRef(goOn);
+  useLayoutEffect(() => {
+    handler.current = goOn;
+  });
+  const pressNext = () => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    Keyboard.dismiss();
+    setTimeout(() => {
+      handler.current().finally(() => {
+        isBusy.current = false;
+      });
+    }, BLUR_DELAY);
+  };
+
+  if (outcome) return <SentPage {...outcome} />;
+
+  const isLast = current === steps.length - 1;
+  const content: Record<Step, () => React.ReactNode> = {
+    reason: () => (
+      <>
+        <ReasonStep
+          form={form}
+          occasion={occasion}
+          object={context.object}
+          isLocked={!!initial.reason && reason === initial.reason}
+          onChoose={choose}
+          onRedirect={changeReason}
+        />
+        {topic?.Choice && <topic.Choice {...props} />}
+      </>
+    ),
+    details: () => {
+      if (isComing) return <Loading />;
+      return topic?.Form ? <topic.Form {...props} /> : <TextStep form={form} occasion={occasion} />;
+    },
+    applicant: () => <ApplicantStep form={form} occasion={occasion} hasTopic={hasTopic} />,
+    files: () => <FilesStep form={form} slots={slots} attachments={attachments} />,
+    summary: () => (
+      <SummaryStep
+        form={form}
+        occasion={occasion}
+        object={context.object}
+        hasTopic={hasTopic}
+        blocks={topic?.summary?.(value, context)}
+        isForNewAccount={topic?.isForNewAccount}
+        slots={usedSlots}
+        ending={topic?.Ending && <topic.Ending {...props} />}
+      />
+    ),
+  };
+
+  return (
+    <Page
+      key={step}
+      scrollRef={scrollRef}
+      header={
+        <StepHeader
+          title={titles[step]}
+          count={steps.length}
+          current={current}
+          reachable={Math.max(reachable, current)}
+          onPress={(index) => setStep(steps[index] ?? step)}
+        />
+      }
+      footer={
+        <View style={styles.buttons}>
+          {current > 0 && (
+            <Button
+              inverted
+              title="Назад"
+              onPress={() => setStep(steps[current - 1] ?? step)}
+              style={styles.button}
+            />
+          )}
+          <Button
+            title={isLast ? (settled ? 'Согласен' : 'Отправить') : 'Далее'}
+            disabled={isComing && step === 'details'}
+            onPress={pressNext}
+            style={styles.button}
+          />
+        </View>
+      }
+    >
+      <View ref={contentRef} style={styles.content}>
+        {content[step]()}
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    flexGrow: 1,
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 640,
+    paddingHorizontal: layout.PAGE_PADDING,
+    paddingBottom: 24,
+  },
+  buttons: { flexDirection: 'row', gap: 8, width: '100%', maxWidth: 440 },
+  button: { flex: 1 },
+});
