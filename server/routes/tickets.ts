@@ -29,6 +29,8 @@ const consultation: Catalogue[string] = {
   },
 };
 
+const other: Catalogue[string] = { name: 'Прочее', reasons: { etc: 'Другой вопрос' } };
+
 const catalogues: Record<ClientType, Catalogue> = {
   [EClientTypes.INDIVIDUAL]: {
     complaints_and_suggestions: {
@@ -59,6 +61,7 @@ const catalogues: Record<ClientType, Catalogue> = {
       },
     },
     consultation,
+    etc: other,
   },
   [EClientTypes.ENTITY]: {
     complaints_and_suggestions: {
@@ -73,6 +76,7 @@ const catalogues: Record<ClientType, Catalogue> = {
       },
     },
     consultation,
+    etc: other,
   },
 };
 

@@ -129,7 +129,7 @@ export type RouteName = keyof RouteParams;
  * first.
  */
 export const stacks = {
-  Auth: ['ClientType', 'Welcome', 'Login', 'VerifyOldLkPhone'],
+  Auth: ['ClientType', 'Welcome', 'Login', 'VerifyOldLkPhone', 'TicketCreate'],
   Accounts: [
     'AccountList',
     'Loading',
@@ -159,6 +159,7 @@ export const stacks = {
     'EntityAccountPaymentStatistics',
     'EntityAccountConsumptionStatistics',
     'EntityRatesStatistics',
+    'TicketCreate',
   ],
   Meters: ['MetersList'],
   Payment: ['PaymentScreen'],

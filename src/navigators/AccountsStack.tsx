@@ -12,6 +12,7 @@ import { torchHeader } from '#/screens/Meters/TorchButton';
 import { AccountBalancePay } from '#/screens/Payment/PaymentPage';
 import { createStack, darkHeader } from './createStack';
 import { loadedLater } from './loadedLater';
+import { ticketCreate } from './ticketCreate';
 
 const accountNumber = ({ number }: { number?: string }) => `Счет №${number}`;
 const contractNumber = ({ number }: { number?: string }) => `Договор №${number}`;
@@ -197,6 +198,7 @@ export const AccountsStack = createStack<'Accounts'>(
       ),
       title: 'Подписка на эл. квитанцию',
     },
+    TicketCreate: ticketCreate,
   },
   'AccountList',
 );

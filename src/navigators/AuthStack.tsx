@@ -3,6 +3,7 @@ import { LoginScreen } from '#/screens/Auth/LoginScreen';
 import { VerifyOldLkPhoneScreen } from '#/screens/Auth/VerifyOldLkPhoneScreen';
 import { WelcomeScreen, WelcomeTitle } from '#/screens/Auth/WelcomeScreen';
 import { createStack } from './createStack';
+import { ticketCreate } from './ticketCreate';
 
 export const AuthStack = createStack<'Auth'>({
   ClientType: { screen: ClientTypeScreen },
@@ -13,4 +14,5 @@ export const AuthStack = createStack<'Auth'>({
   },
   Login: { screen: LoginScreen, title: 'Вход' },
   VerifyOldLkPhone: { screen: VerifyOldLkPhoneScreen, title: 'Вход' },
+  TicketCreate: ticketCreate,
 });

@@ -98,6 +98,17 @@ export function AccountDetailMenu({ object, account, isEntity }: Props) {
           },
         ]}
       />
+      <MenuBlock
+        title="Обращения"
+        rows={[
+          {
+            iconName: 'edit',
+            title: 'Создать обращение',
+            onPress: () =>
+              navigate('TicketCreate', { id, organizationId: object.id, call_type: 'help' }),
+          },
+        ]}
+      />
       {gift}
     </>
   );

@@ -1,4 +1,4 @@
-import { sameId } from '#/core/api/endpoint';
+import { objectOfAccount } from '#/store/slices/account';
 import type { RootState } from '#/store/types';
 import { type Appeal, accountsIn, type Occasion } from '../appeal';
 import type { TopicContext, TopicStore } from './topic';
@@ -13,9 +13,7 @@ export function contextOf(appeal: Appeal, occasion: Occasion, store: TopicStore)
   const { account, phone } = appeal;
   return {
     account,
-    object: store.account.objects.find(({ accounts }) =>
-      accounts.some(({ id }) => sameId(id, account.id)),
-    ),
+    object: objectOfAccount(store.account.objects, account.id),
     ownerName: occasion.catalogue.user?.fio ?? '',
     accounts: accountsIn(occasion),
     client: store.profile.client,
