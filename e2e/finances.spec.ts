@@ -1,18 +1,7 @@
 import type { Page } from '@playwright/test';
 import { dateIn, periodOf, periodTitle } from '../server/calendar';
-import { button, openAccount } from './steps';
+import { button, openAccount, openedFile } from './steps';
 import { expect, test } from './test';
-
-/** The kind and the first letters of the file that a press opens in a tab of its own. */
-async function openedFile(page: Page, press: () => Promise<void>) {
-  const tab = page.waitForEvent('popup');
-  await press();
-  const address = (await tab).url();
-  return page.evaluate(async (url) => {
-    const file = await (await fetch(url)).blob();
-    return `${file.type} ${await file.slice(0, 4).text()}`;
-  }, address);
-}
 
 const pay = (page: Page) => page.getByRole('button', { name: /^К оплате \d/ });
 

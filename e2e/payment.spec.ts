@@ -129,8 +129,11 @@ test('an organisation spreads its own sum over documents', async ({ page, server
   await button(page, 'Оплатить картой').click();
   await bank(page).getByRole('button', { name: 'Оплатить' }).click();
   await expect(alert(page)).toContainText('Оплата прошла успешно');
-  await button(page, 'Ок').click();
-  await expect(page.getByText('Сумма к оплате')).toBeVisible();
+  await button(page, 'Платежи').click();
+  await page.getByRole('button', { name: /40 000,00/ }).click();
+  await expect(page.getByRole('dialog')).toContainText('Банковская карта');
+  await page.keyboard.press('Escape');
+  await tab(page, 'Оплата').click();
 
   expect(server.received('initEntityPayment')).toMatchObject([
     { amount: 40_000, fin_docs: [{ amount: 31_200.47 }, { amount: 8799.53 }] },

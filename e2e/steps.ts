@@ -60,6 +60,20 @@ export const openRoute = (page: Page, tabName: TabName, screen: RouteName, param
     [tabName, { screen, params, initial: false }] as const,
   );
 
+/** The kind and the first letters of the file that a press opens in a tab of its own. */
+export async function openedFile(page: Page, press: () => Promise<void>) {
+  const opened = page.waitForEvent('popup');
+  await press();
+  const file = await opened;
+  const address = file.url();
+  // Behind another tab the page would hardly move any more.
+  await file.close();
+  return page.evaluate(async (url) => {
+    const content = await (await fetch(url)).blob();
+    return `${content.type} ${await content.slice(0, 4).text()}`;
+  }, address);
+}
+
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 export const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 

@@ -97,6 +97,33 @@ test('a payment of a contract closes the chosen document first, then the oldest'
   expect(await openDocuments()).toMatchObject([{ id: older?.id, debt: 31_100 }]);
 });
 
+test('two years of bills and payments add up, also around a missed payment', async () => {
+  await signIn(customers.household);
+  const [place] = (await KvApi.getObjectsList()).content.objects;
+  const history = {
+    account_id: place?.accounts[0]?.id ?? '',
+    period_from: '01.2000',
+    period_to: '12.2999',
+  };
+  const { accruals } = (await KvApi.getAccrualsStatistics(history)).content;
+  const { payments } = (await KvApi.getPaymentsStatistics(history)).content;
+  expect(accruals.length).toBeGreaterThan(24);
+
+  const paidMonths = payments.map(({ created_at }) => created_at.slice(3));
+  const missed = accruals.filter(({ period }) => !paidMonths.includes(period));
+  expect(missed).toHaveLength(1);
+
+  accruals.forEach(({ services = [] }, ago) => {
+    services.forEach((service, place) => {
+      const { start_balance = 0, accrued = 0, recalculation = 0, penalty = 0, payed = 0 } = service;
+      const end = start_balance + accrued + recalculation + penalty - payed;
+      expect(service.end_balance).toBeCloseTo(end);
+      const next = accruals[ago - 1]?.services?.[place];
+      if (next) expect(next.start_balance).toBe(service.end_balance);
+    });
+  });
+});
+
 test('documents of past years can be downloaded like the latest ones', async () => {
   const window = { period_from: '01.2000', period_to: '12.2999' };
   const contract = await enterOrganization();

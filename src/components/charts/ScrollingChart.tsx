@@ -124,8 +124,10 @@ export function ScrollingChart({
           decelerationRate="fast"
           scrollEventThrottle={16}
           onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-          onScroll={({ nativeEvent }) => {
-            offset.current = nativeEvent.contentOffset.x;
+          onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+            // Browsers report once more when the page has gone, without a size.
+            if (!layoutMeasurement.width) return;
+            offset.current = contentOffset.x;
             clearTimeout(resting.current);
             resting.current = setTimeout(rest, REST);
           }}

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '#/components/buttons/IconButton';
@@ -5,7 +6,8 @@ import { colors, fonts, layout } from '#/components/style/theme';
 
 interface Props {
   header?: string;
-  text: string;
+  /** May hold links. */
+  text: ReactNode;
   onCloseClick?: () => void;
   style?: StyleProp<ViewStyle>;
 }

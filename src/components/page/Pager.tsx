@@ -50,9 +50,10 @@ export function Pager({ titles, index, onChange, renderPage }: Props) {
           initialNumToRender={1}
           windowSize={3}
           scrollEventThrottle={50}
-          onScroll={({ nativeEvent }) => {
-            const nearest = Math.round(nativeEvent.contentOffset.x / width);
-            if (nearest !== index && titles[nearest]) onChange(nearest);
+          onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+            const nearest = Math.round(contentOffset.x / width);
+            // Browsers report once more when the page has gone, without a size.
+            if (layoutMeasurement.width && nearest !== index && titles[nearest]) onChange(nearest);
           }}
           renderItem={({ index: place }) => (
             <View {...{ inert: place !== index }} aria-hidden={place !== index} style={{ width }}>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { InfoMessage } from '#/components/messages/InfoMessage';
 import { Message } from '#/components/messages/Message';
 import { Page } from '#/components/page/Page';
@@ -10,7 +10,7 @@ import { colors, fonts, inks } from '#/components/style/theme';
 import type { FinancialDocument } from '#/core/api/records';
 import { leftToPay } from '#/core/debt';
 import { formatRouble, toKopecks } from '#/core/money';
-import { useParams } from '#/core/NavigationService';
+import { NavigationService, useParams } from '#/core/NavigationService';
 import { PayButton, StaleNote } from './BalanceParts';
 import { type Line, linesOf, summaryOf } from './contractBalance';
 import { DocumentSheet } from './DocumentSheet';
@@ -19,11 +19,11 @@ import { useBalance } from './useBalance';
 /** Until this day of a month the company may still correct the month before. */
 const LAST_CORRECTION_DAY = 15;
 
-const CORRECTIONS = `В период с 1 по ${LAST_CORRECTION_DAY} число информация о начислениях, оплате и задолженности за предыдущий месяц может уточняться. Формирование счетов-фактур осуществляется в срок до 5 числа.`;
+const CORRECTIONS = `В период с 1 по ${LAST_CORRECTION_DAY} число информация о начислениях, оплате и задолженности за предыдущий месяц может уточняться. Формирование счетов-фактур осуществляется в срок до 5 числа. По завершении формирования Счета-фактуры будут доступны к просмотру в разделе `;
 
 /** What an organisation owes for a contract, month by month, with the documents behind it. */
 export function AccountEntityBalanceScreen() {
-  const { id } = useParams('AccountEntityBalance');
+  const { id, number } = useParams('AccountEntityBalance');
   const { periods, isStale, page } = useBalance(id);
   const [hasNote, setHasNote] = useState(() => new Date().getDate() <= LAST_CORRECTION_DAY);
   const [document, setDocument] = useState<FinancialDocument>();
@@ -34,7 +34,27 @@ export function AccountEntityBalanceScreen() {
     <Page {...page} footer={<PayButton accountId={id} debt={leftToPay(periods)} />}>
       {isStale && <StaleNote />}
       {hasNote && (
-        <InfoMessage header="Важно!" text={CORRECTIONS} onCloseClick={() => setHasNote(false)} />
+        <InfoMessage
+          header="Важно!"
+          text={
+            <>
+              {CORRECTIONS}
+              <Text
+                role="link"
+                onPress={() =>
+                  NavigationService.navigate('EntityAccountAccrualsStatistics', {
+                    accountId: id,
+                    number,
+                  })
+                }
+                style={{ color: inks.ORANGE }}
+              >
+                Статистика начислений
+              </Text>
+            </>
+          }
+          onCloseClick={() => setHasNote(false)}
+        />
       )}
       {!periods.length && <Message text="По договору ещё нет начислений" />}
       <PageContentBlock separated={summary.length > 0}>

@@ -72,6 +72,7 @@ export function ContractForm({ account, periods, options, isRefreshing, onPaid }
         onPaid={onPaid}
         order={{
           accountId: id,
+          number,
           start: () =>
             KvApi.initEntityPayment(
               contractRequest(bill.amount, draft.destinations, {
@@ -84,7 +85,6 @@ export function ContractForm({ account, periods, options, isRefreshing, onPaid }
           failure: 'Не удалось выполнить платеж по договору',
           facts: {
             totalSum: toRoubles(bill.amount),
-            account: number,
             currentOrganization: object.id,
           },
         }}

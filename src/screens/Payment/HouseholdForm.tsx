@@ -117,6 +117,7 @@ export function HouseholdForm({ account, balance, options, isRefreshing, onPaid 
         onPaid={onPaid}
         order={{
           accountId: id,
+          number,
           start: (method) => {
             const request = householdRequest(bill, payer, method);
             return 'services' in request
@@ -127,7 +128,6 @@ export function HouseholdForm({ account, balance, options, isRefreshing, onPaid 
           facts: {
             totalSum: toRoubles(bill.amount),
             services: bill.lines.filter(({ amount }) => amount > 0).map(({ name }) => name),
-            account: number,
           },
         }}
       />

@@ -17,6 +17,7 @@ import { openAcquirerPage } from './PaymentConfirmationScreen';
 
 export interface Order {
   accountId: Id;
+  number: string;
   start: (method: PaymentMethod) => Promise<Response<PaymentInitResult>>;
   /** What to say when the server gives no reason for a failure. */
   failure: string;
@@ -77,6 +78,7 @@ const start =
 const report = (order: Order, result: boolean, error_code?: string, error_message?: string) =>
   EventsService.sendEndedEvent('target_action_payment', {
     result,
+    account: order.number,
     ...order.facts,
     error_code,
     error_message,
@@ -102,10 +104,10 @@ const isPaid =
     }
   };
 
-/** Resolves with whether it was paid, once the customer knows. */
+/** Resolves with whether it was paid and the customer is still here. */
 export const payByCard =
   (order: Order): Operation<Promise<boolean | undefined>> =>
-  (dispatch) =>
+  (dispatch, getState) =>
     once(async () => {
       if (!(await dispatch(isWanted(order)))) return false;
       try {
@@ -130,8 +132,18 @@ export const payByCard =
       report(order, true);
       dispatch(setProfile({ isShowSavedCards: true }));
       dispatch(reloadBalanceAfterPayment(order.accountId));
-      await ask({ title: 'Оплата прошла успешно', text: SUCCESS_PAYMENT_TEXT, buttons: ['Ок'] });
-      return true;
+      const answer = await ask({
+        title: 'Оплата прошла успешно',
+        text: SUCCESS_PAYMENT_TEXT,
+        buttons: ['Платежи', 'Ок'],
+      });
+      if (answer !== 'Платежи') return true;
+      const { accountId, number } = order;
+      NavigationService.navigate(
+        getState().main.isEntity ? 'EntityAccountPaymentStatistics' : 'AccountPaymentStatistics',
+        { accountId, number },
+      );
+      return false;
     });
 
 /**

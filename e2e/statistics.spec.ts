@@ -1,0 +1,157 @@
+import { periodOf, periodTitle } from '../server/calendar';
+import { accountsOf } from '../server/state';
+import { button, openAccount, openedFile, openRoute } from './steps';
+import { expect, test } from './test';
+
+const HOUSEHOLD = '630012004571';
+const CONTRACT = '63-000117';
+
+test('a household sees why a month cost more than another', async ({ page, server }) => {
+  await openAccount(page, HOUSEHOLD);
+  await button(page, 'Статистика начислений').click();
+  const month = (ago: number) => page.getByRole('button', { name: periodTitle(ago) });
+
+  // Further months come while scrolling; those that fail leave the others in place.
+  await expect(month(1)).toBeVisible();
+  server.drop('getAccrualsStatistics');
+  await month(10).scrollIntoViewIfNeeded();
+  await expect(page.getByText('Не удалось загрузить данные')).toBeVisible();
+  server.clear();
+  await button(page, 'Повторить').click();
+  await month(11).click();
+
+  const title = page.getByRole('heading', { name: /^[А-Я][а-я]+, \d{4}$/ });
+  await expect(title).toHaveText(periodTitle(11));
+  await button(page, 'Следующий период').click();
+  await expect(title).toHaveText(periodTitle(10));
+
+  await page.getByRole('radio', { name: 'График' }).click();
+  const chart = page.getByRole('slider', { name: 'Всего, ₽' });
+  const chosen = page.getByText(/^Итого за /);
+  await expect(chosen).toHaveText(`Итого за ${periodTitle(10)}`);
+  await chart.press('ArrowRight');
+  await expect(chosen).toHaveText(`Итого за ${periodTitle(9)}`);
+  await expect(chart).toHaveAttribute('aria-valuetext', /^[А-Я][а-я]+ \d{4}: \d.*,\d\d\s₽$/);
+  await chart.hover();
+  await page.mouse.wheel(0, 5000);
+  await expect(chosen).toHaveText(`Итого за ${periodTitle(1)}`);
+
+  await page.getByRole('button', { name: 'Горячее водоснабжение' }).click();
+  const service = page.getByRole('dialog', { name: 'Горячее водоснабжение' });
+  await expect(service).toContainText('Перерасчет-184,20 ₽');
+  await service.getByRole('button', { name: /^Начислено/ }).click();
+  await expect(service).toContainText('Тариф, ₽/м³');
+});
+
+test('a payment tells what it was for and has its check', async ({ page, server }) => {
+  server.drop('getPaymentsStatistics');
+  await openAccount(page, HOUSEHOLD);
+  await button(page, 'Платежи').click();
+  await expect(page.getByText('Не удалось получить платежи с сервера')).toBeVisible();
+  server.clear();
+  await button(page, 'Повторить').click();
+
+  const openCheck = async (name: string) => {
+    const check = page.waitForEvent('popup');
+    await button(page, name).click();
+    await (await check).close();
+  };
+  await openCheck(`Скачать чек за 12.${periodOf(1)}`);
+
+  await page
+    .getByRole('button', { name: `12.${periodOf(1)}` })
+    .first()
+    .click();
+  await expect(page.getByRole('dialog')).toContainText('Источник поступления платежа');
+  await openCheck('Скачать чек');
+  expect(server.received('getPaymentCheck')).toHaveLength(1);
+});
+
+test('the consumption of each meter is shown by month and tariff zone', async ({
+  page,
+  server,
+}) => {
+  await openAccount(page, HOUSEHOLD);
+  await button(page, 'Статистика потребления').click();
+  const chart = page.getByRole('slider');
+  await expect(chart).toHaveAttribute(
+    'aria-valuetext',
+    new RegExp(`^${periodTitle(1)}: Пик \\(T1\\) \\d+, Ночь \\(T2\\) \\d+$`),
+  );
+  await page.getByText('Дата передачи').waitFor();
+  await chart.press('ArrowLeft');
+  await expect(page.getByText(`20.${periodOf(2)}`)).toBeVisible();
+
+  server.drop('getConsumptionStatistics');
+  await page.getByRole('button', { name: /^Счетчик №/ }).click();
+  await page.getByRole('radio').nth(1).click();
+  await button(page, 'Повторить').waitFor();
+  server.clear();
+  await button(page, 'Повторить').click();
+  await expect(chart).toHaveAttribute('aria-valuetext', / \d{4}: Потребление [\d,]+$/);
+});
+
+test('an accountant finds an invoice and exports the history', async ({ page, server }) => {
+  await openAccount(page, CONTRACT, 'organization');
+  await button(page, 'Статистика начислений').click();
+  const write = async () => {
+    await button(page, 'Выгрузить в файл').click();
+    await button(page, 'Да').click();
+  };
+  server.refuse('downloadEntityAccrualsStatistics', { code: 'busy', message: 'Выгрузка занята' });
+  await write();
+  await expect(page.getByRole('alertdialog')).toContainText('Выгрузка занята');
+  await button(page, 'ОК').click();
+  server.clear();
+  expect(await openedFile(page, write)).toBe('application/pdf %PDF');
+
+  await page.getByRole('button', { name: periodOf(1) }).click();
+  await expect(page.getByRole('heading', { name: `Начисления/${periodOf(1)}` })).toBeVisible();
+  await page.getByRole('button', { name: /^Счет-фактура/ }).click();
+  await expect(page.getByRole('dialog')).toContainText('Сумма с НДС, ₽51 200,47');
+  const invoice = button(page, 'Скачать счёт-фактуру');
+  expect(await openedFile(page, () => invoice.click())).toBe('application/pdf %PDF');
+});
+
+test('payments of a contract are narrowed to one source', async ({ page, server }) => {
+  await openAccount(page, CONTRACT, 'organization');
+  await button(page, 'Платежи').click();
+  await expect(page.getByRole('button', { name: /^№/ }).first()).toBeVisible();
+  await button(page, 'Не выбрано').click();
+  await page.getByRole('radio', { name: 'Система быстрых платежей' }).click();
+  await expect(page.getByText('Нет платежей за выбранный период')).toBeVisible();
+  expect(server.received('getEntityPaymentsStatistics').at(-1)).toMatchObject({
+    source: 'sbp',
+    offset: 0,
+  });
+});
+
+test('consumption and tariffs of a contract follow premise, service and period', async ({
+  page,
+  server,
+}) => {
+  await openAccount(page, CONTRACT, 'organization');
+  const contracts = server.state.customers.flatMap(accountsOf);
+  const accountId = contracts.find(({ number }) => number === CONTRACT)?.id;
+  await openRoute(page, 'Accounts', 'EntityAccountConsumptionStatistics', { accountId });
+  await page.getByRole('button', { name: periodTitle(1) }).click();
+  await expect(page.getByRole('dialog')).toContainText(/Потребление, квт.ч.День\d+/);
+  await page.keyboard.press('Escape');
+
+  await button(page, 'Фильтр').click();
+  await page.getByRole('button', { name: /ул. Промышленная, д. 1/ }).click();
+  await page.getByRole('radio', { name: /д. 2$/ }).click();
+  await page.getByRole('button', { name: periodTitle(1) }).click();
+  await expect(page.getByRole('dialog')).toContainText(/Потребление, квт.ч.Сутки\d+/);
+  await page.keyboard.press('Escape');
+
+  await openRoute(page, 'Accounts', 'EntityRatesStatistics', { accountId });
+  await button(page, 'Фильтр').last().click();
+  await page.getByRole('button', { name: / - / }).last().click();
+  const year = new Date().getFullYear();
+  await button(page, `Январь ${year - 1}`).click();
+  await button(page, `Декабрь ${year - 1}`).click();
+  await button(page, 'Применить').click();
+  await page.getByRole('button', { name: `Отопление 01.07.${year - 1}` }).click();
+  await expect(page.getByRole('dialog')).toContainText('₽/Гкал');
+});
