@@ -35,7 +35,9 @@ function checkPerson(kind: ClientType, person: Person, { state }: Call) {
 }
 
 function admit(kind: ClientType, person: Person, { state, sessions }: Call) {
+  const login = person.account_number || `kvl-${state.customers.length + 1}`;
   const customer = makeCustomer(kind, {
+    login,
     phone: person.phone,
     email: person.email,
     password: person.password,
@@ -51,7 +53,7 @@ function admit(kind: ClientType, person: Person, { state, sessions }: Call) {
     },
   });
   state.customers.push(customer);
-  return { user: sessions.open(customer), login: person.email };
+  return { user: sessions.open(customer), login };
 }
 
 const sendRestoreCode =
@@ -86,8 +88,7 @@ export const registrationOperations = {
   },
   registerEntity: (person, call) => {
     checkPerson(ENTITY, person, call);
-    if (!person.sms_code) return {};
-    checkCode('sms_code', person.sms_code);
+    if (!person.email_code) return {};
     checkCode('email_code', person.email_code);
     return admit(ENTITY, person, call);
   },

@@ -1,8 +1,14 @@
 import { ask } from '#/platform/dialog';
 import { openLink } from '#/platform/links';
 
-/** Devices that can't call show the number. */
-export async function callPhone(phone: string) {
-  const isCalled = await openLink(`tel:${phone.replace(/[^\d+]/g, '')}`);
-  if (!isCalled) await ask({ title: 'Не удалось позвонить', text: phone });
+/** Resolves with whether the call was handed to the system. Devices that can't call show the number. */
+export async function callPhone(phone: string | undefined): Promise<boolean> {
+  const isCalled = !!phone && (await openLink(`tel:${phone.replace(/[^\d+]/g, '')}`));
+  if (isCalled) return true;
+  await ask(
+    phone
+      ? { title: 'Не удалось позвонить', text: phone }
+      : { title: 'Ошибка', text: 'Не удалось позвонить по указанному номеру' },
+  );
+  return false;
 }

@@ -39,9 +39,9 @@ export interface RouteParams {
   Welcome: undefined;
   Login: undefined;
   Register: undefined;
-  EntitySimpleRegister: { email?: string; token?: string; phone?: string };
-  RecoveryPassword: { login_type?: string; login?: string } | undefined;
-  ResetPassword: { type?: string; token?: string; contact?: string; branch_code?: string };
+  EntitySimpleRegister: undefined;
+  RecoveryPassword: undefined;
+  ResetPassword: undefined;
   VerifyOldLkPhone: undefined;
   WelcomeSlider: undefined;
   SignInSettingWelcomeScreen: undefined;
@@ -99,6 +99,7 @@ export interface RouteParams {
   MoreMenu: undefined;
   Profile: undefined;
   ProfileEdit: undefined;
+  PasswordChange: undefined;
   ProfileContacts:
     | { emailPopup?: boolean; newEmail?: string; phonePopup?: boolean; newPhone?: string }
     | undefined;
@@ -129,7 +130,19 @@ export type RouteName = keyof RouteParams;
  * first.
  */
 export const stacks = {
-  Auth: ['ClientType', 'Welcome', 'Login', 'VerifyOldLkPhone', 'TicketCreate'],
+  Auth: [
+    'ClientType',
+    'Welcome',
+    'Login',
+    'Register',
+    'EntitySimpleRegister',
+    'RecoveryPassword',
+    'ResetPassword',
+    'VerifyOldLkPhone',
+    'WelcomeSlider',
+    'SignInSettingWelcomeScreen',
+    'TicketCreate',
+  ],
   Accounts: [
     'AccountList',
     'Loading',
@@ -168,6 +181,7 @@ export const stacks = {
     'MoreMenu',
     'Profile',
     'ProfileContacts',
+    'PasswordChange',
     'SavedCards',
     'ProfileAccounts',
     'ProfileAccountDetail',

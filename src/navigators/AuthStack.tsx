@@ -3,6 +3,7 @@ import { LoginScreen } from '#/screens/Auth/LoginScreen';
 import { VerifyOldLkPhoneScreen } from '#/screens/Auth/VerifyOldLkPhoneScreen';
 import { WelcomeScreen, WelcomeTitle } from '#/screens/Auth/WelcomeScreen';
 import { createStack } from './createStack';
+import { loadedLater } from './loadedLater';
 import { ticketCreate } from './ticketCreate';
 
 export const AuthStack = createStack<'Auth'>({
@@ -13,6 +14,40 @@ export const AuthStack = createStack<'Auth'>({
     options: { headerTitle: ({ tintColor }) => <WelcomeTitle tintColor={tintColor} /> },
   },
   Login: { screen: LoginScreen, title: 'Вход' },
+  Register: {
+    screen: loadedLater(async () => (await import('#/screens/Auth/RegisterScreen')).RegisterScreen),
+    title: 'Регистрация',
+  },
+  EntitySimpleRegister: {
+    screen: loadedLater(
+      async () =>
+        (await import('#/screens/Auth/EntitySimpleRegisterScreen')).EntitySimpleRegisterScreen,
+    ),
+    title: 'Регистрация',
+  },
+  RecoveryPassword: {
+    screen: loadedLater(
+      async () => (await import('#/screens/Auth/RecoveryPasswordScreen')).RecoveryPasswordScreen,
+    ),
+    title: 'Забыли пароль',
+  },
+  ResetPassword: {
+    screen: loadedLater(
+      async () => (await import('#/screens/Auth/ResetPasswordScreen')).ResetPasswordScreen,
+    ),
+    title: 'Восстановление пароля',
+  },
   VerifyOldLkPhone: { screen: VerifyOldLkPhoneScreen, title: 'Вход' },
+  WelcomeSlider: {
+    screen: loadedLater(
+      async () => (await import('#/screens/Auth/WelcomeSliderScreen')).WelcomeSliderScreen,
+    ),
+  },
+  SignInSettingWelcomeScreen: {
+    screen: loadedLater(
+      async () =>
+        (await import('#/screens/Auth/SignInSettingWelcomeScreen')).SignInSettingWelcomeScreen,
+    ),
+  },
   TicketCreate: ticketCreate,
 });

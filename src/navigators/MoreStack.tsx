@@ -42,6 +42,13 @@ export const MoreStack = createStack<'More'>(
       ),
       title: 'Данные для авторизации',
     },
+    PasswordChange: {
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/More/ProfilePasswordChangeScreen')).ProfilePasswordChangeScreen,
+      ),
+      title: 'Смена пароля',
+    },
     ProfileAccounts: {
       screen: loadedLater(
         async () =>

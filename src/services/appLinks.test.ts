@@ -5,10 +5,10 @@ test.each([
     '/reset/?type=individual&token=a%2Bb&contact=%2B79000000001&branch_code=oren',
     {
       route: 'ResetPassword',
-      params: { type: 'individual', token: 'a+b', contact: '+79000000001', branch_code: 'oren' },
+      letter: { type: 'individual', token: 'a+b', contact: '+79000000001', branch_code: 'oren' },
     },
   ],
-  ['/registration/simple/', { route: 'EntitySimpleRegister', params: {} }],
+  ['/registration/simple/', { route: 'EntitySimpleRegister', letter: {} }],
   ['/Reset/?token=a', null],
   ['.example.com/reset/?token=a', null],
 ])('%s', (rest, expected) => {

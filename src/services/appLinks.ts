@@ -12,7 +12,7 @@ const LINKS = [
 export function makeDeepLink(link: string | null) {
   const known = LINKS.find(({ prefix }) => link?.startsWith(prefix));
   if (!link || !known) return null;
-  return { route: known.route, params: Object.fromEntries(new URL(link).searchParams) };
+  return { route: known.route, letter: Object.fromEntries(new URL(link).searchParams) };
 }
 
 let isTaken = false;

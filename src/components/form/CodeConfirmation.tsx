@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { failureText, fieldErrorsOf } from '#/core/api/failure';
@@ -25,14 +25,23 @@ interface Props extends Omit<InputTextProps, 'description'> {
   /** Where the code went and how long it holds. */
   hint: ReactNode;
   onResend: () => Promise<unknown>;
+  /** No code is on its way yet: the field asks for one by itself. */
+  isUnsent?: boolean;
 }
 
 /**
  * The field for a code that has just been sent to the customer. After a minute the code can be
  * sent again; when that fails the reason stands under the field, as that of a wrong code does.
  */
-export function CodeConfirmation({ hint, onResend, error, onChangeText, ...props }: Props) {
-  const [resendAt, setResendAt] = useState(inAMinute);
+export function CodeConfirmation({
+  hint,
+  onResend,
+  isUnsent = false,
+  error,
+  onChangeText,
+  ...props
+}: Props) {
+  const [resendAt, setResendAt] = useState(() => (isUnsent ? 0 : inAMinute()));
   const [isSending, setSending] = useState(false);
   const [resendError, setResendError] = useState<string[]>([]);
   const left = useSecondsUntil(resendAt);
@@ -51,6 +60,11 @@ export function CodeConfirmation({ hint, onResend, error, onChangeText, ...props
     );
     setSending(false);
   };
+
+  const sendFirst = useEffectEvent(() => {
+    if (isUnsent) resend();
+  });
+  useEffect(() => sendFirst(), []);
 
   return (
     <InputText

@@ -59,6 +59,11 @@ export function InputPassword(props: InputTextProps) {
   );
 }
 
+/** Password managers offer to think one up. */
+export const NewPassword = (props: InputTextProps) => (
+  <InputPassword autoComplete="new-password" {...props} />
+);
+
 /** Hands over "+79121234567", whatever way the number is typed or pasted. */
 export const InputPhoneNumber = ({ onChangeText, ...props }: InputTextProps) => (
   <InputText

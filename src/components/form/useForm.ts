@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
-import { fieldErrorsOf } from '#/core/api/failure';
+import { failureText, fieldErrorsOf } from '#/core/api/failure';
 import { showFailure } from '#/core/showFailure';
 import { type FieldErrors, type Rules, type Values, validate } from '#/core/validation';
 import { ask } from '#/platform/dialog';
@@ -18,6 +18,8 @@ interface FormOptions<V> {
   fields?: NameOf<V>[];
   /** What it rejects with is shown: under the fields that it names, else in an alert. */
   onSubmit: (values: V) => unknown;
+  /** The only field of the form: whatever went wrong stands under it. */
+  failuresUnder?: NameOf<V>;
 }
 
 type NameOf<V> = keyof V & string;
@@ -61,8 +63,14 @@ export function useForm<V extends Values>(options: FormOptions<V>) {
     if (firstWrong) inputs.current[firstWrong]?.focus();
   };
 
+  /** Shows a failure, also that of a later step that has led back to the form. */
   const refuse = (error: unknown) => {
     const errors = fieldErrorsOf(error);
+    const { failuresUnder } = latest.current.options;
+    if (failuresUnder) {
+      const named = Object.values(errors).flat();
+      return showErrors({ [failuresUnder]: named.length ? named : [failureText(error)] });
+    }
     const hidden = withoutKeys(errors, fieldNames());
     const shown = withoutKeys(errors, Object.keys(hidden));
     showErrors(shown);
@@ -125,5 +133,5 @@ export function useForm<V extends Values>(options: FormOptions<V>) {
     },
   });
 
-  return { values: form.values, errors: form.errors, busy, change, submit, field };
+  return { values: form.values, errors: form.errors, busy, change, submit, refuse, field };
 }

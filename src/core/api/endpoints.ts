@@ -116,11 +116,15 @@ export const endpoints = {
       surname: string;
       branch_code: string;
       phone: string;
+      phoneFormatted: string;
       email: string;
-      subscription?: boolean;
+      /** Receipts may come by e-mail in place of paper. */
+      subscription: boolean;
+      client_type: ClientType;
+      login_type: { value: string };
     } & NewPassword &
       RegistrationCodes,
-    Partial<User>
+    Partial<RegisteredEntity>
   >('/register'),
   registerEntity: post<
     EntityPerson & {

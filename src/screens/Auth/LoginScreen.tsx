@@ -13,14 +13,17 @@ import { Page } from '#/components/page/Page';
 import { PageContent } from '#/components/page/PageContent';
 import { colors, layout } from '#/components/style/theme';
 import type { ClientType } from '#/core/api/AppConfig';
+import { NavigationService } from '#/core/NavigationService';
 import { ENTITY_REGIONS_TEXT } from '#/core/regions';
 import { lkLogin, type Rule, type Rules, required } from '#/core/validation';
 import { ask } from '#/platform/dialog';
 import { type SavedUserAccount, setUserAccounts, setUserCurrentAccount } from '#/store/slices/user';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { ChoiseAccountModal } from './ChoiseAccountModal';
+import { credentialsOf } from './credentials';
 import { kinds } from './kinds';
 import { signIn } from './signIn';
+import { useHelp } from './signInHelp';
 
 const CONFIRM = 'Подтвердить';
 
@@ -60,12 +63,29 @@ export function LoginScreen() {
     values: formOf(clientType, [currentAccount, ...accounts].find(isOfThisKind)),
     fields: isIndividual ? ['login', 'password', 'branch_code'] : ['login', 'password'],
     rules: isIndividual ? individualRules : rules,
-    onSubmit: ({ login_type, branch_code, ...typed }) =>
-      dispatch(
-        signIn({ type: login_type, ...typed, branch: branch_code || undefined, clientType }),
-      ),
+    onSubmit: async ({ login_type, branch_code, ...typed }) => {
+      const account = {
+        type: login_type,
+        ...typed,
+        branch: branch_code || undefined,
+        clientType,
+      };
+      help.withdraw();
+      try {
+        await dispatch(signIn(account));
+      } catch (error) {
+        const sent = credentialsOf(account).login;
+        help.countRefusal(error, { login: sent, account_number: sent, login_type });
+        throw error;
+      }
+    },
   });
   const { login, password, branch_code } = form.values;
+
+  const help = useHelp('login', {
+    branch_code,
+    describe: (region) => `Данные, указанные при входе: логин ${login}, регион: ${region}`,
+  });
 
   const fill = (account?: SavedUserAccount) => {
     form.change(formOf(clientType, account));
@@ -161,6 +181,12 @@ export function LoginScreen() {
                 onPress={() => forgetOne(saved[0] as SavedUserAccount)}
               />
             )}
+            <Button
+              inverted
+              title="Забыли пароль?"
+              onPress={() => NavigationService.navigate('RecoveryPassword')}
+            />
+            {help.isOffered && <Button inverted title="Помощь со входом" onPress={help.open} />}
           </ButtonsContainer>
         </View>
       </PageContent>

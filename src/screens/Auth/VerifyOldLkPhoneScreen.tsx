@@ -1,14 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { ButtonsContainer } from '#/components/buttons/ButtonsContainer';
 import { CodeConfirmation } from '#/components/form/CodeConfirmation';
 import { InputPhoneNumber } from '#/components/form/InputText';
 import { useForm } from '#/components/form/useForm';
+import { FormPage } from '#/components/page/FormPage';
 import { withLoading } from '#/components/page/LoadingOverlay';
-import { Page } from '#/components/page/Page';
-import { PageContent } from '#/components/page/PageContent';
-import { colors, fonts, layout } from '#/components/style/theme';
+import { colors, fonts } from '#/components/style/theme';
 import { failureOf } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
 import type { Credentials } from '#/core/api/records';
@@ -82,32 +80,23 @@ export function VerifyOldLkPhoneScreen() {
   };
 
   return (
-    <Page>
-      <PageContent narrowed>
-        <View role="form" style={styles.form}>
-          <Text style={styles.text}>{step.text}</Text>
-          {isCodeSent ? (
-            <CodeConfirmation
-              {...form.field('verify_code')}
-              mask="999999"
-              placeholder="XXXXXX"
-              hint="На ваш телефон отправлено СМС сообщение с 6-ти значным кодом для смены пароля. Никому не сообщайте его!"
-              onResend={() => KvApi.refreshVerifyOldLkPhoneCode({ phone })}
-            />
-          ) : (
-            <InputPhoneNumber {...form.field('phone')} title="Телефон" required />
-          )}
-          <ButtonsContainer style={styles.buttons}>
-            <Button title={step.button} onPress={form.submit} />
-          </ButtonsContainer>
-        </View>
-      </PageContent>
-    </Page>
+    <FormPage buttons={<Button title={step.button} onPress={form.submit} />}>
+      <Text style={styles.text}>{step.text}</Text>
+      {isCodeSent ? (
+        <CodeConfirmation
+          {...form.field('verify_code')}
+          mask="999999"
+          placeholder="XXXXXX"
+          hint="На ваш телефон отправлено СМС сообщение с 6-ти значным кодом для смены пароля. Никому не сообщайте его!"
+          onResend={() => KvApi.refreshVerifyOldLkPhoneCode({ phone })}
+        />
+      ) : (
+        <InputPhoneNumber {...form.field('phone')} title="Телефон" required />
+      )}
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  form: { flexGrow: 1, padding: layout.PAGE_PADDING },
   text: { ...fonts.FONT_R17, color: colors.GRAYISH_BLUE },
-  buttons: { paddingHorizontal: 0, paddingBottom: 0 },
 });

@@ -4,7 +4,7 @@ import { Button } from '#/components/buttons/Button';
 import { ButtonsContainer } from '#/components/buttons/ButtonsContainer';
 import { HeaderTitle } from '#/components/page/HeaderTitle';
 import { Page } from '#/components/page/Page';
-import { colors, fonts, layout } from '#/components/style/theme';
+import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { EClientTypes } from '#/core/api/AppConfig';
 import { NavigationService } from '#/core/NavigationService';
 import { loadBranches } from '#/store/slices/auth';
@@ -46,6 +46,16 @@ export function WelcomeScreen() {
       </View>
       <ButtonsContainer style={styles.buttons}>
         <Button title="Вход" onPress={() => NavigationService.navigate('Login')} />
+        <Text style={styles.newcomer}>
+          Впервые у нас?{' '}
+          <Text
+            role="link"
+            style={styles.link}
+            onPress={() => NavigationService.navigate('Register')}
+          >
+            Регистрация
+          </Text>
+        </Text>
         <Button
           inverted
           title={`Вход для ${kinds[otherType].name}`}
@@ -68,5 +78,12 @@ const styles = StyleSheet.create({
   smallTitle: { fontSize: 24, lineHeight: 32 },
   picture: { marginVertical: 'auto' },
   buttons: { flexGrow: 0, paddingTop: 24 },
+  newcomer: {
+    ...fonts.FONT_R17,
+    paddingVertical: 11,
+    color: colors.GRAYISH_BLUE,
+    textAlign: 'center',
+  },
+  link: { color: inks.ORANGE, textDecorationLine: 'underline' },
   greeting: { ...fonts.FONT_R17, color: colors.SLATE_GRAY, textAlign: 'center' },
 });

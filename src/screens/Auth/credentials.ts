@@ -1,8 +1,8 @@
+import type { ClientType } from '#/core/api/AppConfig';
 import type { Credentials } from '#/core/api/records';
+import { digitsOf, withCountryCode } from '#/core/phone';
+import { isEmail, lkLogin } from '#/core/validation';
 import type { SavedUserAccount } from '#/store/slices/user';
-
-/** A mobile number typed the domestic way. */
-const DOMESTIC_PHONE = /^8([\s()-]*\d){10}$/;
 
 /** What the server is sent of a sign-in that is kept as it was typed. */
 export const credentialsOf = ({
@@ -13,7 +13,22 @@ export const credentialsOf = ({
 }: SavedUserAccount): Credentials => ({
   login_type: type,
   // The server itself finds out what a household has typed into "account".
-  login: type !== 'account' && DOMESTIC_PHONE.test(login) ? `+7${login.slice(1)}` : login,
+  login: type === 'account' ? login : withCountryCode(login),
   password,
   branch_code: branch,
 });
+
+const contactKey = (text: string) =>
+  isEmail(text) ? text.toLowerCase() : digitsOf(text).slice(-10);
+
+/**
+ * Whether a remembered sign-in may be that of the customer behind a contact. A login name or an
+ * account number doesn't tell.
+ */
+export const isPossiblyOf = (
+  { clientType, login }: SavedUserAccount,
+  kind: ClientType,
+  contact: string,
+) =>
+  clientType === kind &&
+  (!lkLogin().passes(login, {}) || contactKey(login) === contactKey(contact));

@@ -32,6 +32,11 @@ export function ProfileMenuScreen() {
             onPress: () => NavigationService.navigate('ProfileContacts'),
           },
           {
+            title: 'Сменить пароль',
+            iconName: 'user-pencil',
+            onPress: () => NavigationService.navigate('PasswordChange'),
+          },
+          {
             title: 'Сохраненные карты',
             iconName: 'card',
             onPress: () => NavigationService.navigate('SavedCards'),

@@ -17,7 +17,7 @@ import {
   checkVersion,
   setBranchesWithoutApi,
 } from '#/store/slices/app';
-import { authorize } from '#/store/slices/auth';
+import { authorize, setAuth } from '#/store/slices/auth';
 import { setClientType } from '#/store/slices/main';
 import { hasLock } from '#/store/slices/security';
 import { type SavedUserAccount, saveUserTokens } from '#/store/slices/user';
@@ -47,7 +47,8 @@ export const start = (): Operation<Promise<boolean>> => async (dispatch, getStat
   EventsService.sendEndedEvent('open');
   const link = await takeStartLink();
   if (link) {
-    dispatch(switchTo(false, link.route, link.params));
+    dispatch(setAuth({ letter: link.letter }));
+    dispatch(switchTo(false, link.route));
     return false;
   }
 

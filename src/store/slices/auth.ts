@@ -20,6 +20,16 @@ export interface BranchListEntry {
   error: boolean;
 }
 
+export interface Letter {
+  token?: string;
+  /** The client kind. */
+  type?: string;
+  contact?: string;
+  branch_code?: string;
+  email?: string;
+  phone?: string;
+}
+
 export interface AuthState {
   /** Null while the start screen finds out. */
   isLogged: boolean | null;
@@ -27,6 +37,8 @@ export interface AuthState {
   branches: Record<ClientType, BranchListEntry>;
   /** A sign-in that waits until the customer confirms the phone of an old account. */
   needVerifyPhoneData: Credentials | null;
+  /** What a letter's link, or a confirmed code, brings for the page that goes on from it. */
+  letter: Letter;
   /** What a refused sign-in or registration tells of the appeal that it offers to write. */
   ticketWithoutAuthParams: Partial<NewTicketWithoutAuth> | null;
 }
@@ -39,13 +51,14 @@ const slice = createSlice(
     isLogged: null,
     branches: { individual: noBranches, entity: noBranches },
     needVerifyPhoneData: null,
+    letter: {},
     ticketWithoutAuthParams: null,
   } as AuthState,
   {
     /** A customer who is in needs nothing of what earlier attempts left behind. */
     setIsLogged: (_, isLogged: boolean | null) => ({
       isLogged,
-      ...(isLogged && { needVerifyPhoneData: null, ticketWithoutAuthParams: null }),
+      ...(isLogged && { needVerifyPhoneData: null, letter: {}, ticketWithoutAuthParams: null }),
     }),
     setBranches: ({ branches }, changed: Partial<AuthState['branches']>) => ({
       branches: { ...branches, ...changed },

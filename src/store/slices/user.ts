@@ -1,6 +1,6 @@
 import type { ClientType } from '#/core/api/AppConfig';
 import { KvApi } from '#/core/api/KvApi';
-import type { UserToken } from '#/core/api/records';
+import type { LoginUser, UserToken } from '#/core/api/records';
 import { createSlice } from '#/store/factories';
 import type { Operation } from '#/store/types';
 
@@ -36,6 +36,16 @@ const { reducer, actions } = createSlice('USER', initial, {
   }),
   setUserAccounts: (_, accounts: SavedUserAccount[]) => ({ accounts }),
   setUserCurrentAccount: (_, currentAccount: SavedUserAccount | null) => ({ currentAccount }),
+  /** A password that the device remembers follows the new one; none is remembered anew. */
+  passwordChanged: ({ accounts, currentAccount }, password: string) => {
+    const isThis = currentAccount && isSameSignIn(currentAccount);
+    if (!isThis || !accounts.some((account) => isThis(account) && account.password)) return {};
+    const renewed = { ...currentAccount, password };
+    return {
+      accounts: [...accounts.filter((account) => !isThis(account)), renewed],
+      currentAccount: renewed,
+    };
+  },
   /** The logins stay, so that only the passwords have to be typed again. */
   forgetPasswords: ({ accounts, currentAccount }) => ({
     accounts: accounts.map((account) => ({ ...account, password: '' })),
@@ -44,7 +54,13 @@ const { reducer, actions } = createSlice('USER', initial, {
 });
 
 export const user = reducer;
-export const { saveUserAccount, setUserAccounts, setUserCurrentAccount, forgetPasswords } = actions;
+export const {
+  saveUserAccount,
+  setUserAccounts,
+  setUserCurrentAccount,
+  passwordChanged,
+  forgetPasswords,
+} = actions;
 
 /** The server client carries the new token before anybody hears of it from the store. */
 export const saveUserTokens =
@@ -52,6 +68,16 @@ export const saveUserTokens =
   (dispatch) => {
     KvApi.setToken(token.token_type, token.access_token);
     dispatch(actions.saveTokens(token));
+  };
+
+export const isToken = (answer: LoginUser | undefined): answer is UserToken =>
+  Boolean(answer?.token_type && answer.access_token && answer.refresh_token && answer.expires_in);
+
+export const acceptToken =
+  (answer: LoginUser | undefined): Operation =>
+  (dispatch) => {
+    if (!isToken(answer)) throw new Error('Некорректный ответ сервера');
+    dispatch(saveUserTokens(answer));
   };
 
 /** Ends the session on the server too; nobody waits for its answer. */
