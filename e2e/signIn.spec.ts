@@ -162,3 +162,17 @@ test('remembered accounts are chosen and deleted, each kind by itself', async ({
   await button(page, 'Вход').click();
   await expect(login(page)).toHaveValue(organization.login);
 });
+
+test('after two refusals a household is helped to write an appeal', async ({ page }) => {
+  await page.goto('/');
+  await fillSignIn(page, household, 'wrong');
+  const help = button(page, 'Помощь со входом');
+  for (const isOffered of [false, true]) {
+    await button(page, 'Войти').click();
+    await button(page, 'ОК').click();
+    await expect(help).toBeVisible({ visible: isOffered });
+  }
+  await help.click();
+  await button(page, 'Оставить обращение').click();
+  await expect(page.getByText('Консультация')).toBeVisible();
+});
