@@ -116,6 +116,13 @@ const household = () => {
     phone: customers.household.login,
     places: [garden, village, garage],
     card: '411111******1111',
+    greenEnergy: Array.from({ length: 7 }, (_, ago) => ({
+      account_id: 'samara|630012009902',
+      created_at: dayOffset(-30 * (ago + 1)).toISOString(),
+      consumption: 120,
+      full_amount: 1250.4,
+      amount: 150,
+    })),
     notifications: {
       new: [
         {

@@ -2,6 +2,7 @@ import {
   calculateCurrentStages,
   calculateMedals,
   calculateTreeStages,
+  greenEnergySummary,
   greenEnergyTable,
 } from './greenEnergy';
 import { plural } from './plural';
@@ -26,6 +27,20 @@ test('the table shows the account number and the day of each contribution', () =
     amount: 45,
   };
   expect(greenEnergyTable([contribution])[1]).toEqual(['123', '05.03.2024', '12', '900.50', '45']);
+});
+
+test.each([
+  [[], { co2: '0', oakYears: 0, stage: 12, trees: 0 }],
+  [
+    [
+      { co2: 0.1, count: 12 },
+      { co2: '0.2', count: '1' },
+    ],
+    { co2: '0.3', oakYears: 0, stage: 1, trees: 1 },
+  ],
+  [[{ co2: 10.885, count: 24 }], { co2: '10.885', oakYears: 1, stage: 12, trees: 2 }],
+])('the figures of %j', (statistic, figures) => {
+  expect(greenEnergySummary({ green_energy: [], statistic })).toMatchObject(figures);
 });
 
 test.each([

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
-import type { GreenEnergyContribution } from './api/records';
+import type { GreenEnergy, GreenEnergyContribution } from './api/records';
 import { formatDate } from './dates';
+import { parseReading, sumReadings } from './readings';
 
 /** Contributions that a tree takes to grow up. */
 const STAGES = 12;
@@ -17,6 +18,25 @@ export const calculateCurrentStages = (contributions: number) => contributions %
 
 /** The trees that have grown up. */
 export const calculateTreeStages = (contributions: number) => Math.floor(contributions / STAGES);
+
+/** What one oak takes out of the air in a year, in kilograms. */
+const OAK_YEAR = 21.77;
+
+/** What the customer's contributions have come to. */
+export function greenEnergySummary({ green_energy, statistic }: GreenEnergy) {
+  const contributions = green_energy.length;
+  const count = statistic.reduce((sum, entry) => sum + Number(entry.count), 0);
+  const co2 = sumReadings(statistic.map((entry) => parseReading(String(entry.co2)) ?? '0'));
+  return {
+    contributions,
+    co2,
+    oakYears: Math.round(Number(co2) / OAK_YEAR),
+    medals: calculateMedals(contributions),
+    stage: calculateCurrentStages(count),
+    trees: calculateTreeStages(count),
+    virtualTrees: calculateTreeStages(contributions),
+  };
+}
 
 /** The table of contributions, its headings first. */
 export const greenEnergyTable = (contributions: GreenEnergyContribution[]) => [

@@ -1,4 +1,4 @@
-type Forms = [one: string, few: string, many: string];
+type Forms = readonly [one: string, few: string, many: string];
 
 /** The Russian form that goes with a whole number: "1 год", "3 года", "5 лет". */
 export function plural(count: number, [one, few, many]: Forms) {

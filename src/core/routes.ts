@@ -76,6 +76,7 @@ export interface RouteParams {
   AccountPremiseInfo: PremiseRoute;
   Notifications: undefined;
   PromoDetail: { promo: { id: Id; title: string } };
+  PartnersPromotions: undefined;
   GreenEnergy: undefined;
   NewSubscriptionDetail: undefined;
   Tickets: AccountRoute & { goToCreate?: boolean };
@@ -152,6 +153,8 @@ export const stacks = {
     'AccountDetail',
     'Notifications',
     'PromoDetail',
+    'PartnersPromotions',
+    'GreenEnergy',
     'AccountPremises',
     'AccountPremiseDetail',
     'AccountPremiseMeters',

@@ -59,6 +59,18 @@ export const AccountsStack = createStack<'Accounts'>(
       ),
       title: ({ promo }) => promo?.title || 'Акция',
     },
+    PartnersPromotions: {
+      screen: loadedLater(
+        async () => (await import('#/screens/Account/PartnersPromotions')).PartnersPromotions,
+      ),
+      title: 'Предложения партнеров',
+    },
+    GreenEnergy: {
+      screen: loadedLater(
+        async () => (await import('#/screens/GreenEnergy/GreenEnergyScreen')).GreenEnergyScreen,
+      ),
+      title: 'Зеленая энергия',
+    },
     AccountPremises: {
       screen: loadedLater(
         async () => (await import('#/screens/Account/AccountPremisesScreen')).AccountPremisesScreen,

@@ -64,7 +64,8 @@ function optionsOf({ title, subtitle, options }: Page<RouteName>, params: object
   return {
     headerShown: title !== undefined,
     title: textOf(title) ?? '',
-    ...(line && {
+    // In a browser, a long title of the library's own would touch the arrow.
+    ...((line || device.isWeb) && {
       headerTitle: ({ children, tintColor }: { children: string; tintColor?: string }) => (
         <HeaderTitle title={children} subtitle={line} tintColor={tintColor} />
       ),

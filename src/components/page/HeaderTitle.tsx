@@ -7,7 +7,7 @@ interface Properties {
   tintColor?: string;
 }
 
-/** The title of a stack's header with a smaller second line. */
+/** The title of a stack's header, also with a smaller second line. */
 export const HeaderTitle = ({ title, subtitle, tintColor }: Properties) => (
   <View style={styles.lines}>
     <Text
@@ -31,7 +31,7 @@ export const HeaderTitle = ({ title, subtitle, tintColor }: Properties) => (
 );
 
 const styles = StyleSheet.create({
-  lines: { paddingHorizontal: 8 },
-  title: { ...fonts.FONT_B17S, textAlign: 'center', marginBottom: 3 },
+  lines: { gap: 3, paddingHorizontal: 8 },
+  title: { ...fonts.FONT_B17S, textAlign: 'center' },
   subtitle: { ...fonts.FONT_T11, textAlign: 'center' },
 });

@@ -49,6 +49,7 @@ import History from 'lucide-react-native/icons/history';
 import House from 'lucide-react-native/icons/house';
 import IdCard from 'lucide-react-native/icons/id-card';
 import Info from 'lucide-react-native/icons/info';
+import Leaf from 'lucide-react-native/icons/leaf';
 import LogOut from 'lucide-react-native/icons/log-out';
 import Mail from 'lucide-react-native/icons/mail';
 import MailOpen from 'lucide-react-native/icons/mail-open';
@@ -177,6 +178,7 @@ export const glyphs = {
   'id-card': IdCard,
   info: Info,
   invoice: ReceiptText,
+  leaf: Leaf,
   location: MapPin,
   logout: LogOut,
   'magnifier-location': MapPinned,

@@ -26,13 +26,22 @@ function openNotifications() {
 }
 
 export function HomeTabHeader() {
-  const avatar = useAppSelector((state) => state.profile.client.avatar);
+  const { avatar, green_energy_enable: isGreen } = useAppSelector((state) => state.profile.client);
   const hasPushes = useAppSelector((state) => state.main.notifications.push.length > 0);
   return (
     <View style={styles.bar}>
       <Text role="heading" allowFontScaling={false} style={styles.title}>
         Главная
       </Text>
+      {isGreen && (
+        <IconButton
+          name="leaf"
+          size={26}
+          color={colors.GREEN_ENERGY_MAIN}
+          label="Зеленая энергия"
+          onPress={() => NavigationService.navigate('GreenEnergy')}
+        />
+      )}
       <Pressable
         role="button"
         aria-label="Профиль"

@@ -6,7 +6,8 @@ import type { OfferTextStyle, PartnerOffer } from '#/core/api/records';
 import { NavigationService } from '#/core/NavigationService';
 import { isForeignLink } from '#/core/richText';
 import { openLink } from '#/platform/links';
-import { useAppSelector } from '#/store/store';
+import { fetchPartnersPromotions } from '#/store/slices/main';
+import { store, useAppDispatch, useAppSelector } from '#/store/store';
 import { offersFor } from './partnerOffers';
 
 /** What the company's partners offer where the customer lives. */
@@ -14,13 +15,15 @@ export function PartnersPromotions() {
   const offers = useAppSelector((state) => state.main.partnersPromotions);
   const objects = useAppSelector((state) => state.account.objects);
   const branch = useAppSelector((state) => state.profile.client.branch_code);
-  const hasOffers = offers.length > 0;
+  const dispatch = useAppDispatch();
   useEffect(() => {
-    if (!hasOffers) NavigationService.goBack();
-  }, [hasOffers]);
+    dispatch(fetchPartnersPromotions(branch ?? '')).then(() => {
+      if (!store.getState().main.partnersPromotions.length) NavigationService.goBack();
+    });
+  }, [dispatch, branch]);
 
   return (
-    <Page>
+    <Page isLoading={offers.length === 0}>
       <View style={styles.tiles}>
         {offersFor(offers, { objects, branch })
           .filter(({ images }) => images.landingImage)
