@@ -1,6 +1,7 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { download, stopDownloads, tellNotOpened } from './downloads';
 import { cleanName, freeName } from './fileNames';
+import type { UploadFile } from './uploadFile';
 
 /** A folder of its own: the documents directory also holds what libraries keep there. */
 const folder = new Directory(Paths.document, 'downloads');
@@ -26,16 +27,21 @@ export const downloadFile = (url: string, name: string): Promise<string> =>
     }
   });
 
-/** Resolves with whether the customer sees the file; says so itself when nothing can open it. */
-export async function openFile(name: string): Promise<boolean> {
+async function show(file: File, name: string) {
   try {
-    await fileAt(name).preview();
+    await file.preview();
     return true;
   } catch {
     await tellNotOpened(name);
     return false;
   }
 }
+
+/** Resolves with whether the customer sees the file; says so itself when nothing can open it. */
+export const openFile = (name: string): Promise<boolean> => show(fileAt(name), name);
+
+/** The same for a file that the customer has picked. */
+export const openPicked = ({ uri, name }: UploadFile) => show(new File(uri), name);
 
 export async function deleteAllFiles(): Promise<void> {
   stopDownloads();

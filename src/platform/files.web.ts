@@ -1,6 +1,7 @@
 import { database } from './database.web';
 import { download, stopDownloads, tellNotOpened } from './downloads';
 import { cleanName, freeName } from './fileNames';
+import type { UploadFile } from './uploadFile';
 
 /** Shown by the browser itself. Others are saved: a page would run with the app's own rights. */
 const SHOWN_TYPES = ['application/pdf', 'image/png', 'image/jpeg', 'text/plain'];
@@ -20,6 +21,12 @@ export const downloadFile = (url: string, name: string): Promise<string> =>
     return stored;
   });
 
+function show(address: string, type: string, name: string) {
+  const isShown = SHOWN_TYPES.includes(type) && window.open(address, '_blank') !== null;
+  if (!isShown)
+    Object.assign(document.createElement('a'), { href: address, download: name }).click();
+}
+
 /** Resolves with whether the customer sees the file; says so itself when it's gone. */
 export async function openFile(name: string): Promise<boolean> {
   const content = await database.get<Blob>('files', cleanName(name));
@@ -27,12 +34,12 @@ export async function openFile(name: string): Promise<boolean> {
     await tellNotOpened(name);
     return false;
   }
-  const address = URL.createObjectURL(content);
-  const isShown = SHOWN_TYPES.includes(content.type) && window.open(address, '_blank') !== null;
-  if (!isShown)
-    Object.assign(document.createElement('a'), { href: address, download: name }).click();
+  show(URL.createObjectURL(content), content.type, name);
   return true;
 }
+
+/** The same for a file that the customer has picked. */
+export const openPicked = ({ uri, name, type }: UploadFile) => show(uri, type, name);
 
 export async function deleteAllFiles(): Promise<void> {
   stopDownloads();

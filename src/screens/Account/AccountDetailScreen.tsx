@@ -25,6 +25,8 @@ const NO_METERS = `Счётчиков в помещении нет, или ус�
 
 Если услуга действует и установлен исправный счётчик, повторите попытку позже. Если это не поможет, передайте нам документы на счётчик.`;
 
+const ABOUT_METERS = 'Создать обращение на изменение данных по приборам учета';
+
 /** The page of a household's account or an organisation's contract. */
 export function AccountDetailScreen() {
   const { accountId, isEntity } = useParams('AccountDetail');
@@ -75,7 +77,21 @@ function AccountDetail({ object, account }: { object: AccountObject; account: Ac
       NavigationService.navigate('AccountBalancePay', { accountId: id });
     },
     sendReadings: () => NavigationService.navigate('AccountPersonalMeters', { accountId: id }),
-    explainNoMeters: () => ask({ title: 'Нет счётчиков', text: NO_METERS }),
+    explainNoMeters: async () => {
+      const answer = await ask({
+        title: 'Нет счётчиков',
+        text: NO_METERS,
+        buttons: [ABOUT_METERS, 'Закрыть'],
+      });
+      if (answer !== ABOUT_METERS) return;
+      NavigationService.navigate('TicketCreate', {
+        id,
+        organizationId: object.id,
+        categoryCode: 'etc',
+        subcategoryCode: 'etc',
+        call_type: 'help',
+      });
+    },
     arrangeAutopayment: () =>
       isEntity
         ? NavigationService.navigate('EntityAutopayment', {

@@ -1,8 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '#/components/buttons/IconButton';
+import { Icon } from '#/components/pictures/Icon';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
+import { EventsService } from '#/core/analytics';
 import type { ServiceNotice } from '#/core/api/records';
+import { NavigationService } from '#/core/NavigationService';
+import { useAppSelector } from '#/store/store';
 import { noticeTexts } from './accountModel';
 
 interface Props {
@@ -13,8 +17,18 @@ interface Props {
 
 /** What the supplier has to say about an address or a premise. */
 export function TSSInfo({ notice, onClose }: Props) {
+  const isEntity = useAppSelector((state) => state.main.isEntity);
   const [isClosed, setIsClosed] = useState(false);
   if (!notice?.service || !notice.text || isClosed) return null;
+
+  const report = () => {
+    EventsService.setStartEvent('open_create_ticket_screen', { actionId: 'OpenCreateTicketScrn' });
+    NavigationService.navigate('TicketCreate', {
+      categoryCode: 'complaints_and_suggestions',
+      subcategoryCode: isEntity ? 'quality_information' : 'quality_of_information',
+      call_type: 'despirancy_report',
+    });
+  };
 
   const { title, body } = noticeTexts(notice);
   return (
@@ -22,6 +36,10 @@ export function TSSInfo({ notice, onClose }: Props) {
       <View style={styles.texts}>
         <Text style={styles.title}>{title}</Text>
         {!!body && <Text style={styles.body}>{body}</Text>}
+        <Pressable role="link" onPress={report} style={styles.report}>
+          <Icon name="exclamation-mark" size={16} color={inks.ORANGE} />
+          <Text style={styles.reportText}>Сообщить о несоответствии</Text>
+        </Pressable>
       </View>
       <IconButton
         name="cross"
@@ -54,6 +72,8 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 4 },
   title: { ...fonts.FONT_B15S, color: inks.ORANGE },
   body: { ...fonts.FONT_C14, color: colors.SIGNAL_BLACK },
+  report: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: layout.TOUCH },
+  reportText: { ...fonts.FONT_C14, color: inks.ORANGE },
   // The glyph, not its touch area, lines up with the title.
   cross: { marginTop: -12 },
 });

@@ -1,6 +1,7 @@
 import { EventsService, productFacts } from '#/core/analytics';
 import type { Id } from '#/core/api/endpoint';
 import { failureOf } from '#/core/api/failure';
+import { NavigationService } from '#/core/NavigationService';
 import { showFailure } from '#/core/showFailure';
 import { ask } from '#/platform/dialog';
 import { openFile } from '#/platform/files';
@@ -47,11 +48,14 @@ export const openReceipt =
     try {
       const file = await dispatch(saveReceipt(accountId, period));
       if (file) return await openFile(file);
-      await ask({
+      const answer = await ask({
         title: 'Скачивание квитанции',
         text: 'Квитанции в Личном кабинете формируются до 12 числа месяца, следующего за отчетным! Если по наступлению этого срока квитанция ещё не появилась, просьба связаться с нами через обращения',
-        buttons: ['Ок'],
+        buttons: ['Связаться', 'Ок'],
       });
+      if (answer === 'Связаться') {
+        NavigationService.navigate('TicketCreate', { id: accountId, call_type: 'help' });
+      }
     } catch (error) {
       await showFailure(error);
     }

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { InputPicker } from '#/components/form/InputPicker';
 import { InputText } from '#/components/form/InputText';
 import { WarningBlock } from '#/components/messages/WarningBlock';
@@ -119,8 +120,13 @@ function AccountOfAppeal({ form, occasion, object }: Pick<Props, 'form' | 'occas
           onChangeText={() => {}}
           editable={false}
           multiline
+          style={styles.address}
         />
       )}
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  address: { minHeight: 60 },
+});

@@ -7,6 +7,7 @@ import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { AppConfig } from '#/core/api/AppConfig';
 import type { AccountObject } from '#/core/api/records';
 import { openPage } from '#/core/openPage';
+import { openPicked } from '#/platform/files';
 import { type Appeal, fullNameOf, type Occasion, serviceOf, writtenText } from './appeal';
 import type { FormPart } from './formPart';
 import { MessageField } from './TextStep';
@@ -71,7 +72,12 @@ export function SummaryStep(props: Props) {
               <View key={name} style={styles.row}>
                 <Text style={styles.title}>{name}</Text>
                 {sent.map((file) => (
-                  <Text key={file.key} style={styles.value}>
+                  <Text
+                    key={file.key}
+                    role="link"
+                    onPress={() => openPicked(file)}
+                    style={[styles.value, styles.file]}
+                  >
                     {file.name}
                   </Text>
                 ))}
@@ -176,6 +182,7 @@ const styles = StyleSheet.create({
   row: { marginTop: 12 },
   title: { ...fonts.FONT_C13, color: colors.BLACK_69 },
   value: { ...fonts.FONT_B17R, color: colors.SIGNAL_BLACK },
+  file: { paddingVertical: 6, color: inks.ORANGE },
   consents: { gap: 16, marginTop: 24 },
   consent: { ...fonts.FONT_B15R, flex: 1, color: colors.SIGNAL_BLACK },
   link: { color: inks.ORANGE },

@@ -12,7 +12,7 @@ import { device } from '#/platform/device';
 import { ask } from '#/platform/dialog';
 import { useAppDispatch } from '#/store/store';
 import { ApplicantStep } from './ApplicantStep';
-import { type Appeal, commentOf, findReason, type Occasion } from './appeal';
+import { type Appeal, findReason, type Occasion } from './appeal';
 import {
   applicantErrors,
   fileErrors,
@@ -21,7 +21,7 @@ import {
   summaryErrors,
   textErrors,
 } from './appealChecks';
-import { appealText, partialAppealText } from './appealText';
+import { type AppealText, appealTexts } from './appealText';
 import { FilesStep } from './FilesStep';
 import { type Errors, errorsAt } from './formPart';
 import { ReasonStep } from './ReasonStep';
@@ -55,7 +55,7 @@ interface Props {
 
 /** An appeal from its reason to its sending. */
 export function Wizard({ occasion, initial, prefilledData }: Props) {
-  const { isEntity, attempt } = occasion;
+  const { attempt } = occasion;
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { form, latest, accept, scrollRef, contentRef } = useFormPart(initial);
@@ -134,22 +134,6 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
     }),
   };
 
-  /** One text for each appeal that the form makes, under what tells it from the others. */
-  const textsToSend = (): [key: string, message: string][] => {
-    const written = { ...appeal, message: commentOf(appeal, occasion) };
-    if (topic?.texts) {
-      return topic
-        .texts(value, context)
-        .map((section) => [section, partialAppealText(written, section, context)]);
-    }
-    if (topic) {
-      const files = usedSlots.map(({ name, files }) => ({ name, ids: idsOf(files) }));
-      return [['', appealText({ appeal: written, topic, value, context, files })]];
-    }
-    const head = isEntity ? `Номер договора ${appeal.account.number}\n` : '';
-    return [['', head + written.message]];
-  };
-
   const usedSlots = slots.flatMap((slot) => {
     const files = attachments.places[keyOf(slot)];
     return files ? [{ name: slot.name, files }] : [];
@@ -167,8 +151,16 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
       if (answer !== 'Да') return;
     }
     startReport(occasion);
-    const waiting = textsToSend().filter(([key]) => !accepted.current.has(key));
-    const sendOne = async ([key, message]: [string, string]) => {
+    const texts = appealTexts({
+      appeal,
+      occasion,
+      topic,
+      value,
+      context,
+      files: usedSlots.map((slot) => ({ name: slot.name, ids: idsOf(slot.files) })),
+    });
+    const waiting = texts.filter(({ key }) => !accepted.current.has(key));
+    const sendOne = async ({ key, message }: AppealText) => {
       const letter = { message, files: ids, isForNewAccount: topic?.isForNewAccount };
       await dispatch(sendAppeal(appeal, occasion, letter));
       accepted.current.add(key);

@@ -1,16 +1,18 @@
-import { appealText, partialAppealText } from './appealText';
+import { builtInCatalogue } from '#/core/appealCatalogue';
+import { type Appeal, newAppeal, type Occasion } from './appeal';
+import { appealText, appealTexts } from './appealText';
 import { contextWith } from './topics/testing';
-import type { Topic } from './topics/topic';
+import type { AnyTopic, TopicContext } from './topics/topic';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2025, 2, 10) }));
 afterEach(() => jest.useRealTimers());
 
-const topic: Topic<object> = {
+const topic: AnyTopic = {
   initial: {},
   extraSlot: 'optional',
   text: () => [' ', 'Показания: 5', false],
 };
-const appeal = { message: 'Прошу помочь', status: 'Собственник', newsSub: true };
+const appeal = { message: 'Прошу помочь', status: 'Собственник' as const, newsSub: true };
 const head = [
   'Тип клиента: Физическое лицо',
   'Дата формирования заявки: 10.03.2025',
@@ -45,14 +47,34 @@ test.each([
   ]);
 });
 
+const written: Appeal = {
+  ...newAppeal({ catalogue: builtInCatalogue, isEntity: false }, { branches: [] }),
+  ...appeal,
+  account: { id: 5, number: '77' },
+};
+const textsOf = (
+  changes: Partial<Appeal>,
+  occasion: Partial<Occasion>,
+  more: { topic?: AnyTopic; context?: TopicContext } = {},
+) =>
+  appealTexts({
+    appeal: { ...written, ...changes },
+    occasion: { catalogue: builtInCatalogue, isEntity: false, ...occasion },
+    context: contextWith(),
+    files: [],
+    ...more,
+  }).map(({ message }) => message);
+
 test('one of several appeals begins with the comment and ends with the applicant', () => {
-  const context = contextWith({ client: { surname: '', name: '', birthday: '01.02.1950' } });
-  const text = partialAppealText(
-    { ...appeal, status: 'Законный представитель' },
-    '\nА\nБ',
-    context,
+  const [first, second] = textsOf(
+    { status: 'Законный представитель' },
+    {},
+    {
+      topic: { ...topic, texts: () => ['\nА\nБ', '\nВ'] },
+      context: contextWith({ client: { surname: '', name: '', birthday: '01.02.1950' } }),
+    },
   );
-  expect(text.split('\r\n')).toEqual([
+  expect(first?.split('\r\n')).toEqual([
     'Прошу помочь',
     ...head,
     '\nА\nБ',
@@ -69,5 +91,31 @@ test('one of several appeals begins with the comment and ends with the applicant
     'Тип документа: ',
     'Номер: ',
     'Дата выдачи: ',
+  ]);
+  expect(second).toBe(first?.replace('\nА\nБ', '\nВ'));
+});
+
+test('other reasons send what was written; an organisation names its contract', () => {
+  expect(textsOf({}, {})).toEqual(['Прошу помочь']);
+  expect(textsOf({}, { isEntity: true })).toEqual(['Номер договора 77\nПрошу помочь']);
+});
+
+test('a failed registration is told with its kind and its address', () => {
+  const changes = {
+    message: 'Не удалось\n',
+    errorSummary: 'Проверьте правильность ввода фамилии',
+    address: {
+      ...written.address,
+      region: 'Самарская обл.',
+      city: 'Примерск',
+      street: 'Садовая',
+      houseNumber: '12',
+      houseLitera: 'А',
+    },
+  };
+  expect(textsOf(changes, { attempt: {}, callType: 'reg' })).toEqual([
+    'Не удалось\nОписание ошибки: Проверьте правильность ввода фамилии\n' +
+      'Регион: Самарская обл.\nНаселенный пункт: Примерск\nУлица: Садовая\nНомер дома: 12\n' +
+      'Корпус/литера дома: А\n',
   ]);
 });

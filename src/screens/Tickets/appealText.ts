@@ -1,7 +1,7 @@
 import type { Id } from '#/core/api/endpoint';
 import { formatDate } from '#/core/dates';
-import type { Appeal } from './appeal';
-import type { Topic, TopicContext } from './topics/topic';
+import { type Appeal, commentOf, type Occasion } from './appeal';
+import type { AnyTopic, TopicContext } from './topics/topic';
 
 /** A slot's name and the ids of what was uploaded into it. */
 export interface AttachedFiles {
@@ -11,7 +11,7 @@ export interface AttachedFiles {
 
 interface Parts {
   appeal: Pick<Appeal, 'message' | 'status' | 'newsSub'>;
-  topic: Topic<object>;
+  topic: AnyTopic;
   value: object;
   context: TopicContext;
   files: AttachedFiles[];
@@ -71,8 +71,8 @@ const applicantLines = (status: string, birthday: string | undefined): Line[] =>
     : []),
 ];
 
-/** The text of one of several appeals, from the topic's lines for it. */
-export const partialAppealText = (
+/** The text of one of several appeals, from what the topic says in it. */
+const partialAppealText = (
   { message, status }: Pick<Appeal, 'message' | 'status'>,
   section: string,
   context: TopicContext,
@@ -83,3 +83,32 @@ export const partialAppealText = (
     section,
     ...applicantLines(status, context.client.birthday),
   ]);
+
+export interface AppealText {
+  /** Tells the text from the others that the same form makes. */
+  key: string;
+  message: string;
+}
+
+interface Written extends Omit<Parts, 'appeal' | 'topic' | 'value'> {
+  appeal: Appeal;
+  occasion: Occasion;
+  /** Most reasons have none. */
+  topic?: AnyTopic;
+  value?: object;
+}
+
+/** What is sent: one text, or as many as the topic's form makes appeals. */
+export function appealTexts({ appeal, occasion, topic, value = {}, context, files }: Written) {
+  const written = { ...appeal, message: commentOf(appeal, occasion) };
+  if (topic?.texts) {
+    return topic
+      .texts(value, context)
+      .map((key): AppealText => ({ key, message: partialAppealText(written, key, context) }));
+  }
+  const head = occasion.isEntity ? `Номер договора ${appeal.account.number}\n` : '';
+  const message = topic
+    ? appealText({ appeal: written, topic, value, context, files })
+    : head + written.message;
+  return [{ key: '', message }];
+}

@@ -1,0 +1,101 @@
+import type { Page } from '@playwright/test';
+import { button, openAccount } from './steps';
+import { expect, test } from './test';
+
+const ACCOUNT = '630012004571';
+
+const choose = async (page: Page, field: string, option: string) => {
+  await page.getByRole('button', { name: field }).click();
+  await page.getByRole('radio', { name: option, exact: true }).click();
+};
+
+const attach = async (page: Page, name: string) => {
+  await button(page, 'Добавить файл').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Выбрать файл').click();
+  await (await chooser).setFiles({
+    name,
+    mimeType: 'application/pdf',
+    buffer: Buffer.from(name),
+  });
+};
+
+const next = (page: Page) => button(page, 'Далее').click();
+
+test('an appeal with files gets through in spite of refusals, and nothing of it is lost', async ({
+  page,
+  server,
+}) => {
+  await openAccount(page, ACCOUNT);
+  await button(page, 'Создать обращение').click();
+  await next(page);
+  await button(page, 'OK').click();
+  await choose(page, 'Тема обращения', 'Консультация');
+  await choose(page, 'Причина обращения', 'По прибору учета');
+  await next(page);
+
+  await next(page);
+  await expect(page.getByText('Обязательное поле')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Текст обращения' }).fill('Счетчик шумит');
+  await next(page);
+  await next(page);
+
+  server.refuse('uploadTicketFiles', { code: 'busy', message: 'Сервер занят' });
+  await attach(page, 'photo.pdf');
+  await expect(page.getByText('Сервер занят')).toBeVisible();
+  server.clear();
+  await button(page, 'Загрузить снова: photo.pdf').click();
+  await attach(page, 'passport.pdf');
+  await expect(page.getByRole('img', { name: 'Загружен', exact: true })).toHaveCount(2);
+  await button(page, 'Удалить: passport.pdf').click();
+  await next(page);
+
+  await page.goBack();
+  await expect(page.getByText('Все введенные данные будут утеряны')).toBeVisible();
+  await button(page, 'Отмена').click();
+
+  server.refuse('createTicket', { code: 'busy', message: 'Попробуйте позже' });
+  await button(page, 'Отправить').click();
+  await expect(page.getByText('Попробуйте позже')).toBeVisible();
+  await button(page, 'ОК').click();
+  server.clear();
+  await button(page, 'Отправить').click();
+  await expect(page.getByRole('heading', { name: 'Обращение успешно отправлено!' })).toBeVisible();
+
+  const sent = server.received('createTicket').at(-1) as { message: string; files: string[] };
+  expect(sent.message).toBe('Счетчик шумит');
+  expect(sent.files).toHaveLength(1);
+  expect(server.received('removeUploadedTicketFiles')).toHaveLength(1);
+
+  await button(page, 'OK').click();
+  await expect(page.getByRole('heading', { name: `№${ACCOUNT}` })).toBeVisible();
+});
+
+test('what was typed for a reason is there again when the reason is; required papers are asked for', async ({
+  page,
+  server,
+}) => {
+  await openAccount(page, ACCOUNT);
+  await button(page, 'Создать обращение').click();
+  await choose(page, 'Тема обращения', 'Операции по лицевому счету');
+  await choose(page, 'Причина обращения', 'Изменение других данных лицевого счета');
+  await next(page);
+  const data = page.getByRole('textbox', { name: 'Данные для изменения' });
+  await data.fill('Новая улица');
+
+  await button(page, 'Шаг 1').click();
+  await choose(page, 'Причина обращения', 'Перерасчет за временное отсутствие');
+  await choose(page, 'Причина обращения', 'Изменение других данных лицевого счета');
+  await next(page);
+  await expect(data).toHaveValue('Новая улица');
+  await next(page);
+
+  await choose(page, 'Статус заявителя', 'Собственник');
+  await next(page);
+  await next(page);
+  await expect(page.getByText('Обязательный документ')).toHaveCount(1);
+  await expect(button(page, 'Шаг 5')).toBeDisabled();
+  await button(page, 'Шаг 1').click();
+  await expect(button(page, 'Шаг 4')).toBeEnabled();
+  expect(server.received('createTicket')).toEqual([]);
+});

@@ -1,0 +1,53 @@
+import { act, type ReactNode } from 'react';
+import { createRoot } from 'react-dom/client';
+import { ask } from '#/platform/dialog';
+import { useFormPart } from './useFormPart';
+
+jest.mock('#/platform/dialog', () => ({ ask: jest.fn() }));
+
+const start = {
+  kind: 'house',
+  owners: [
+    { name: 'A', papers: { number: '1' } },
+    { name: 'B', papers: { number: '2' } },
+  ],
+};
+
+async function show() {
+  const current = {} as { page: ReturnType<typeof useFormPart<typeof start>> };
+  function Screen(): ReactNode {
+    current.page = useFormPart(start);
+    return null;
+  }
+  await act(async () => createRoot(document.createElement('div')).render(<Screen />));
+  return current;
+}
+
+beforeAll(() => Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true }));
+
+test('a change deep inside leaves everything else as it is, and takes only its message away', async () => {
+  const current = await show();
+  const wrong = { 'owners.0.name': 'a', 'owners.1.papers.number': 'b', kind: '' };
+  act(() => expect(current.page.accept(wrong)).toBe(false));
+
+  const second = () => current.page.form.part('owners').part(1);
+  expect(second().errors).toEqual({ 'papers.number': 'b' });
+  // Both changes are made before the page is drawn again.
+  act(() => {
+    const { part } = second();
+    part('papers').text('number').onChangeText('3');
+    current.page.form.change({ kind: 'flat' });
+  });
+  expect(current.page.form.value).toEqual({
+    kind: 'flat',
+    owners: [start.owners[0], { name: 'B', papers: { number: '3' } }],
+  });
+  expect(current.page.form.errors).toEqual({ 'owners.0.name': 'a' });
+});
+
+test('what is wrong with no field on the page is said aloud', async () => {
+  const current = await show();
+  act(() => expect(current.page.accept({ all: 'Too little' })).toBe(false));
+  expect(ask).toHaveBeenCalledWith({ title: 'Too little', buttons: ['OK'] });
+  act(() => expect(current.page.accept({ all: false, kind: '' })).toBe(true));
+});
