@@ -1,6 +1,6 @@
 import { Alert } from 'react-native';
 import { oneByOne } from './oneByOne';
-import { DEFAULT_BUTTONS, type Question } from './question';
+import { DEFAULT_BUTTONS, findMain, type Question } from './question';
 
 const show = oneByOne(
   ({ title = '', text, buttons = DEFAULT_BUTTONS, destructive, dismissable = false }: Question) =>
@@ -11,6 +11,7 @@ const show = oneByOne(
         buttons.map((button) => ({
           text: button,
           style: button === destructive ? 'destructive' : 'default',
+          isPreferred: button === findMain(buttons),
           onPress: () => resolve(button),
         })),
         { cancelable: dismissable, onDismiss: () => resolve(undefined) },

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useSyncExternalStore } from 'react';
 import { oneByOne } from './oneByOne';
-import { DEFAULT_BUTTONS, type Question } from './question';
+import { DEFAULT_BUTTONS, findMain, type Question } from './question';
 
 interface Shown extends Question {
   id: number;
@@ -48,12 +48,15 @@ export function DialogHost() {
 function Dialog(question: Shown) {
   const { title, text, buttons = DEFAULT_BUTTONS, destructive, dismissable, answer } = question;
   const element = useRef<HTMLDialogElement>(null);
+  const main = findMain(buttons);
+  const quiet = buttons.filter((button) => button !== main).reverse();
 
   // The browser keeps the focus inside, and the dialog above everything else on the page.
   useEffect(() => {
     const focused = document.activeElement;
     element.current?.showModal();
-    element.current?.querySelector<HTMLElement>('[data-destructive=false]')?.focus();
+    // Whoever presses Enter once too often agrees to nothing.
+    element.current?.querySelector<HTMLElement>('button:last-child')?.focus();
     // Whoever works with the keyboard goes on where the question came up.
     return () => {
       if (focused instanceof HTMLElement) focused.focus({ preventScroll: true });
@@ -86,11 +89,11 @@ function Dialog(question: Shown) {
         {title && <h2 id="dialog-title">{title}</h2>}
         {text && <p id="dialog-text">{text}</p>}
         <div className="question-buttons" data-count={buttons.length}>
-          {buttons.map((button) => (
+          {[main, ...quiet].map((button) => (
             <button
               key={button}
               type="button"
-              data-destructive={button === destructive}
+              className={button === destructive ? 'destructive' : button === main ? 'main' : ''}
               onClick={() => answer(button)}
             >
               {button}
@@ -124,7 +127,13 @@ const css = `
   .question-body { padding: 24px 20px 20px; text-align: center; }
   .question h2 { margin: 0 0 8px; font-size: 19px; line-height: 1.3; font-weight: 700; }
   .question p { margin: 0; white-space: pre-line; overflow-wrap: anywhere; }
-  .question-buttons { display: flex; flex-wrap: wrap; gap: 8px; margin-top: 20px; }
+  /* The main button stands on the right, or on top where they don't fit side by side. */
+  .question-buttons {
+    display: flex;
+    flex-flow: row-reverse wrap;
+    gap: 8px;
+    margin-top: 20px;
+  }
   .question-buttons[data-count="3"] { flex-direction: column; }
   .question button {
     flex: 1 1 0;
@@ -133,13 +142,14 @@ const css = `
     padding: 10px 16px;
     border: 0;
     border-radius: 12px;
-    color: #B23A0C;
-    background: #FFF1EA;
+    color: #3C4B57;
+    background: #F0F2F4;
     font: inherit;
     font-weight: 600;
     cursor: pointer;
   }
-  .question button[data-destructive=true] { color: #C62828; background: #FDECEC; }
+  .question .main { color: #FFFFFF; background: #C63F0C; }
+  .question .destructive { color: #FFFFFF; background: #D32626; }
   .question button:hover { filter: brightness(.97); }
   .question button:active { filter: brightness(.92); }
   @keyframes question-in { from { opacity: 0; transform: translateY(8px) scale(.98); } }

@@ -4,10 +4,14 @@ export interface Question<Button extends string = string> {
   text?: string;
   /** One to three; a single "ОК" when left out. */
   buttons?: readonly Button[];
-  /** The button that deletes or gives something up. */
+  /** The button that deletes something: the only one in red. */
   destructive?: NoInfer<Button>;
   /** Closes without an answer by the back button, Escape or a press beside it. */
   dismissable?: boolean;
 }
 
 export const DEFAULT_BUTTONS = ['ОК'] as const;
+
+/** The answer that goes on with what the customer has begun stands out; refusals are quiet. */
+export const findMain = (buttons: readonly string[]) =>
+  buttons.find((button) => !/^(Отмен|Нет|Не )/.test(button)) ?? buttons[0];

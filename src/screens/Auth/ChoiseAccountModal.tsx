@@ -3,7 +3,7 @@ import { Button } from '#/components/buttons/Button';
 import { IconButton } from '#/components/buttons/IconButton';
 import { PageRow } from '#/components/rows/PageRow';
 import { Sheet } from '#/components/sheets/Sheet';
-import { colors, layout } from '#/components/style/theme';
+import { colors, inks, layout } from '#/components/style/theme';
 import type { SavedUserAccount } from '#/store/slices/user';
 
 interface Props {
@@ -51,6 +51,7 @@ export const ChoiseAccountModal = ({
     <Button
       inverted
       title="Удалить все данные для входа"
+      titleStyle={{ color: inks.RED }}
       onPress={deleteAllItem}
       style={styles.deleteAll}
     />

@@ -11,7 +11,7 @@ import { InfoMessage } from '#/components/messages/InfoMessage';
 import { VpnWarningBlock } from '#/components/messages/VpnWarningBlock';
 import { Page } from '#/components/page/Page';
 import { PageContent } from '#/components/page/PageContent';
-import { colors, layout } from '#/components/style/theme';
+import { colors, inks, layout } from '#/components/style/theme';
 import type { ClientType } from '#/core/api/AppConfig';
 import { NavigationService } from '#/core/NavigationService';
 import { ENTITY_REGIONS_TEXT } from '#/core/regions';
@@ -178,6 +178,7 @@ export function LoginScreen() {
               <Button
                 inverted
                 title="Удалить данные для входа"
+                titleStyle={{ color: inks.RED }}
                 onPress={() => forgetOne(saved[0] as SavedUserAccount)}
               />
             )}

@@ -13,6 +13,7 @@ export async function changeUser() {
     title: 'Сменить пользователя',
     text: 'Смена пользователя позволит Вам зайти под другим пользователем или сбросить пин-код. Вам придется заново авторизоваться.',
     buttons: ['Отмена', 'Сменить'],
+    destructive: 'Сменить',
   });
   if (answer !== 'Сменить') return;
   store.dispatch(clearSecurityData());

@@ -33,7 +33,6 @@ export const offerToSave =
           title: 'Хотите сохранить учетные данные?',
           text: 'Ваши данные будут сохранены для последующего быстрого входа',
           buttons: [CANCEL, 'Не сохранять', SAVE],
-          destructive: CANCEL,
         });
     const isKept = answer === SAVE;
     logEvent('login', { save_account: isSaved ? 'already_saved' : String(isKept) });

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Page } from '#/components/page/Page';
 import { Avatar } from '#/components/pictures/Avatar';
 import { MenuBlock } from '#/components/rows/MenuBlock';
-import { colors, fonts, layout } from '#/components/style/theme';
+import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { EventsService } from '#/core/analytics';
 import { formatFullName } from '#/core/formatFullName';
 import { NavigationService } from '#/core/NavigationService';
@@ -43,7 +43,9 @@ export function ProfileMenuScreen() {
           },
           {
             title: 'Удалить мой аккаунт',
+            titleStyle: { color: inks.RED },
             iconName: 'Delete',
+            iconBackgroundColor: colors.DEEP_CARMINE_PINK,
             onPress: () => dispatch(askToDeleteProfile()),
           },
         ]}
