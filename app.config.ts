@@ -12,6 +12,7 @@ const {
   GOOGLE_SERVICES_FILE,
   UPDATES_URL,
   EXPO_PUBLIC_API_HOST: apiHost = '',
+  EXPO_PUBLIC_GOOGLE_MAPS_KEY: mapsKey = '',
 } = process.env;
 
 /** Links of the company's site open the app; a development server's address has none. */
@@ -104,6 +105,11 @@ const config: ExpoConfig = {
     [
       'expo-camera',
       { microphonePermission: false, recordAudioAndroid: false, barcodeScannerEnabled: false },
+    ],
+    [
+      'react-native-maps',
+      // Android's map stays empty with a wrong key, without any it would end the app.
+      { androidGoogleMapsApiKey: mapsKey || 'none', iosGoogleMapsApiKey: mapsKey },
     ],
     [
       'expo-local-authentication',

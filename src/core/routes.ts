@@ -112,6 +112,9 @@ export interface RouteParams {
   SubscriptionAutoPaymentDetail: { id: Id };
   EnterAndAuth: undefined;
   FAQScreen: undefined;
+  Offices: undefined;
+  /** The office to begin with, else the first one. */
+  OfficesMap: { initialElement?: Id };
   SettingsServices: undefined;
   SettingsServiceDetail: { address: string; item: UtilityService };
   SettingsAccounts: undefined;
@@ -194,6 +197,8 @@ export const stacks = {
     'SubscriptionEntityDetail',
     'SubscriptionAutoPaymentDetail',
     'EnterAndAuth',
+    'Offices',
+    'OfficesMap',
     'SettingsServices',
     'SettingsServiceDetail',
     'SettingsAccounts',

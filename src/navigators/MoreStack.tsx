@@ -2,6 +2,7 @@ import { HeaderBackButton } from '@react-navigation/elements';
 import { NavigationService, useParams } from '#/core/NavigationService';
 import { EnterAndAuthScreen } from '#/screens/Auth/EnterAndAuthScreen';
 import { MoreTabScreen } from '#/screens/More/MoreTabScreen';
+import { MapButton, OfficesScreen } from '#/screens/More/Offices/OfficesScreen';
 import { ProfileMenuScreen } from '#/screens/More/ProfileMenuScreen';
 import { createStack } from './createStack';
 import { loadedLater } from './loadedLater';
@@ -114,6 +115,18 @@ export const MoreStack = createStack<'More'>(
       title: 'Настройки автоплатежа',
     },
     EnterAndAuth: { screen: EnterAndAuthScreen, title: 'Вход и авторизация' },
+    Offices: {
+      screen: OfficesScreen,
+      title: 'Список офисов',
+      options: { headerRight: () => <MapButton /> },
+    },
+    OfficesMap: {
+      screen: loadedLater(
+        async () => (await import('#/screens/More/Offices/OfficesMap')).OfficesMap,
+        { isRare: true },
+      ),
+      title: 'Карта офисов',
+    },
     SettingsServices: {
       screen: loadedLater(async () => (await services()).ServicesScreen),
       title: 'Мои услуги',

@@ -29,11 +29,12 @@ function fetchInAdvance(fetch: () => Promise<unknown>) {
 
 /**
  * A page whose script is fetched when it is opened, or in advance as soon as the first page has had
- * its time: what few customers open keeps nobody waiting at the start.
+ * its time: what few customers open keeps nobody waiting at the start. A rare one is never fetched
+ * in advance: it is large.
  */
 export function loadedLater(
   load: () => Promise<ComponentType>,
-  { isUrgent = false } = {},
+  { isUrgent = false, isRare = false } = {},
 ): ComponentType {
   let Screen: ComponentType | undefined;
   let coming: Promise<void> | undefined;
@@ -50,7 +51,7 @@ export function loadedLater(
     return coming;
   };
   if (isUrgent) urgent = fetch().catch(() => undefined);
-  else fetchInAdvance(fetch);
+  else if (!isRare) fetchInAdvance(fetch);
 
   // Not `lazy`: React holds back what it has suspended for 300 ms, even when it is there already.
   return function LaterPage() {

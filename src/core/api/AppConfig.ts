@@ -56,6 +56,9 @@ export const AppConfig = {
   accreditation_registry: process.env.EXPO_PUBLIC_ACCREDITATION_REGISTRY || '',
   /** Ids of the accounts whose receipts may stay in the personal account only, parted by commas. */
   cabinet_receipt_accounts: process.env.EXPO_PUBLIC_CABINET_RECEIPT_ACCOUNTS || '',
+  /** Pictures of the offices' map, for browsers. */
+  map_tiles: process.env.EXPO_PUBLIC_MAP_TILES || 'https://tile.openstreetmap.org/{z}/{x}/{y}.png',
+  google_maps_key: process.env.EXPO_PUBLIC_GOOGLE_MAPS_KEY || '',
   contact_centre_phone: process.env.EXPO_PUBLIC_CONTACT_CENTRE_PHONE || '',
 } as const;
 

@@ -866,7 +866,7 @@ export interface FaqGroup {
   items: { id: Id; question: string; answer: string }[];
 }
 
-interface OfficeHours {
+export interface OfficeHours {
   phone?: string;
   schedule?: string[];
 }

@@ -83,6 +83,11 @@ export function MoreTabScreen() {
         separated
         rows={[
           {
+            title: 'Офисы',
+            iconName: 'magnifier-location',
+            onPress: () => navigate('Offices'),
+          },
+          {
             title: 'О приложении',
             iconName: 'premise-info',
             onPress: () => showVersion(updateLabel),

@@ -6,6 +6,7 @@ import type {
   MeteringObject,
   ObjectMeters,
   ObjectServices,
+  Office,
   PersonalAccountInfo,
   Provider,
 } from '#/core/api/records';
@@ -28,6 +29,8 @@ interface Lists {
 export type SettingsState = { [Name in keyof Lists]: Lists[Name] | null } & {
   /** The suppliers of each organisation. */
   providers: Record<string, Provider[]>;
+  /** The offices of each region. */
+  offices: Record<string, Office[]>;
 };
 
 const initial: SettingsState = {
@@ -37,6 +40,7 @@ const initial: SettingsState = {
   personalAccounts: null,
   accountsDetailInfo: null,
   providers: {},
+  offices: {},
 };
 
 const slice = createSlice('SETTINGS', initial, {
@@ -90,3 +94,13 @@ export const getProviders =
       call: () => KvApi.getProviders({ organization_id }),
       done: ({ providers = [] }) => slice.actions.providersLoaded({ [organization_id]: providers }),
     });
+
+/** The offices of the customer's region. */
+export const fetchOffices = (): Operation<Promise<unknown>> => (dispatch, getState) => {
+  const branch_code = getState().profile.client.branch_code ?? '';
+  return request(dispatch, {
+    call: () => KvApi.getOfficeList({ branch_code }),
+    done: ({ offices = [] }) =>
+      slice.set({ offices: { ...getState().settings.offices, [branch_code]: offices } }),
+  });
+};

@@ -1,0 +1,28 @@
+import { button, openMore } from './steps';
+import { expect, test } from './test';
+
+test('an office that works on Saturday is found on the map', async ({ page, server }) => {
+  // The marks and the sheet do without the map's pictures.
+  await page.route('https://tile.openstreetmap.org/**', (route) => route.abort());
+  server.drop('getOfficeList');
+  await openMore(page);
+  await button(page, 'Офисы').click();
+  await button(page, 'Повторить').waitFor();
+  await button(page, 'Показать на карте').click();
+  await expect(page.getByRole('alertdialog')).toContainText('Карта не доступна');
+  await button(page, 'Ок').click();
+
+  server.clear();
+  await button(page, 'Повторить').click();
+  await button(page, 'г. Примерск, пр-т Мира, д. 41').click();
+  const heading = (address: string) => page.getByRole('heading', { name: address });
+  await expect(heading('г. Примерск, пр-т Мира, д. 41')).toBeVisible();
+
+  await page.mouse.move(195, 250);
+  await page.mouse.wheel(0, 200);
+  await page.getByTitle('г. Примерск, ул. Садовая, д. 2').click();
+  await expect(heading('г. Примерск, ул. Садовая, д. 2')).toBeVisible();
+  await button(page, 'Развернуть').click();
+  await expect(page.getByText('Работает в субботу')).toBeInViewport({ ratio: 1 });
+  await expect(button(page, 'Позвонить: Для юр. лиц')).toBeVisible();
+});
