@@ -2,7 +2,7 @@ import { HeaderBackButton } from '@react-navigation/elements';
 import { NavigationService, useParams } from '#/core/NavigationService';
 import { EnterAndAuthScreen } from '#/screens/Auth/EnterAndAuthScreen';
 import { MoreTabScreen } from '#/screens/More/MoreTabScreen';
-import { MapButton, OfficesScreen } from '#/screens/More/Offices/OfficesScreen';
+import { MapButton } from '#/screens/More/Offices/MapButton';
 import { ProfileMenuScreen } from '#/screens/More/ProfileMenuScreen';
 import { createStack } from './createStack';
 import { loadedLater } from './loadedLater';
@@ -116,7 +116,9 @@ export const MoreStack = createStack<'More'>(
     },
     EnterAndAuth: { screen: EnterAndAuthScreen, title: 'Вход и авторизация' },
     Offices: {
-      screen: OfficesScreen,
+      screen: loadedLater(
+        async () => (await import('#/screens/More/Offices/OfficesScreen')).OfficesScreen,
+      ),
       title: 'Список офисов',
       options: { headerRight: () => <MapButton /> },
     },

@@ -12,7 +12,7 @@ import { callPhone } from '#/core/callPhone';
 import { useParams } from '#/core/NavigationService';
 import { PointMap } from '#/platform/PointMap';
 import type { Region } from '#/platform/pointMapProps';
-import { useOffices } from './OfficesScreen';
+import { useOffices } from './MapButton';
 import { officeFeatureIcon, pointsOf, regionAround, regionUnder, STOPS } from './officesModel';
 
 /** All offices of the region on a map; the sheet over it tells about one of them. */

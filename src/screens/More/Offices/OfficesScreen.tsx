@@ -1,19 +1,9 @@
-import { IconButton } from '#/components/buttons/IconButton';
 import { Page } from '#/components/page/Page';
 import { useLoaded } from '#/components/page/useLoaded';
 import { PageRow } from '#/components/rows/PageRow';
-import type { Id } from '#/core/api/endpoint';
-import { NavigationService } from '#/core/NavigationService';
-import { ask } from '#/platform/dialog';
 import { fetchOffices } from '#/store/slices/settings';
-import { useAppDispatch, useAppSelector } from '#/store/store';
-
-/** The offices of the customer's region, once they have been loaded. */
-export const useOffices = () =>
-  useAppSelector(({ profile, settings }) => settings.offices[profile.client.branch_code ?? '']);
-
-const showOnMap = (initialElement?: Id) =>
-  NavigationService.navigate('OfficesMap', { initialElement });
+import { useAppDispatch } from '#/store/store';
+import { showOnMap, useOffices } from './MapButton';
 
 export function OfficesScreen() {
   const dispatch = useAppDispatch();
@@ -39,18 +29,4 @@ export function OfficesScreen() {
       ))}
     </Page>
   );
-}
-
-/** Stands in the header of the list. */
-export function MapButton() {
-  const offices = useOffices();
-  const press = () => {
-    if (offices?.length) return showOnMap();
-    ask({
-      title: 'Карта не доступна',
-      text: 'Карта не доступна, если нет ни одного офиса',
-      buttons: ['Ок'],
-    });
-  };
-  return <IconButton name="map" label="Показать на карте" onPress={press} />;
 }
