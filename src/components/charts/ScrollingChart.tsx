@@ -1,11 +1,9 @@
 import { scaleLinear } from 'd3-scale';
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { ScrollViewInstance } from 'react-native';
+import { type ReactNode, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { formatMoney, toKopecks } from '#/core/money';
-import { useSidewaysWheel } from '#/platform/sidewaysWheel';
-import { monthAt, offsetOf } from './scrolling';
+import { useMonthScrolling } from './useMonthScrolling';
 
 /** Where content is drawn: the middle of each month, and the height of each value. */
 export interface Plot {
@@ -32,7 +30,6 @@ interface Props {
 const HEIGHT = 170;
 const TOP = 12;
 const LABELS = 36;
-const REST = 150;
 const keySteps: Partial<Record<string, number>> = {
   ArrowLeft: -1,
   ArrowRight: 1,
@@ -53,13 +50,9 @@ export function ScrollingChart({
   unit,
   children,
 }: Props) {
-  const row = useRef<ScrollViewInstance>(null);
-  useSidewaysWheel(row);
   const [width, setWidth] = useState(0);
   const count = months.length;
   const step = Math.max(leastStep, width / count);
-  const geometry = { step, count, width };
-
   const y = scaleLinear([0, max || 1], [HEIGHT, TOP]);
   const ticks = max ? y.ticks(3) : [0];
 
@@ -67,27 +60,7 @@ export function ScrollingChart({
     const place = Math.min(Math.max(index, 0), count - 1);
     if (place !== selected) onSelect(place);
   };
-
-  const offset = useRef(0);
-  /** Where the chart was scrolled to by itself: coming to rest there is no choice. */
-  const target = useRef(0);
-  const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(resting.current), []);
-
-  const rest = useEffectEvent(() => {
-    if (Math.abs(offset.current - target.current) > 1) select(monthAt(offset.current, geometry));
-  });
-
-  const show = useEffectEvent((animated: boolean) => {
-    const start = selected * step;
-    const isSeen = start >= offset.current && start + step <= offset.current + width;
-    if (!width || isSeen) return;
-    const end = Math.max(0, step * count - width);
-    target.current = Math.min(offsetOf(selected, geometry), end);
-    row.current?.scrollTo({ x: target.current, animated });
-  });
-  useEffect(() => show(false), [width, count]);
-  useEffect(() => show(true), [selected]);
+  const scrolling = useMonthScrolling({ step, count, width }, selected, select);
 
   return (
     <View
@@ -116,7 +89,7 @@ export function ScrollingChart({
           <View key={tick} style={[styles.line, { top: LABELS + y(tick) }]} />
         ))}
         <ScrollView
-          ref={row}
+          {...scrolling}
           horizontal
           tabIndex={-1}
           showsHorizontalScrollIndicator={false}
@@ -124,17 +97,15 @@ export function ScrollingChart({
           decelerationRate="fast"
           scrollEventThrottle={16}
           onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-          onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-            // Browsers report once more when the page has gone, without a size.
-            if (!layoutMeasurement.width) return;
-            offset.current = contentOffset.x;
-            clearTimeout(resting.current);
-            resting.current = setTimeout(rest, REST);
-          }}
         >
           {width > 0 && (
             <View style={{ width: step * count }}>
-              <View style={[styles.mark, { left: selected * step, width: step }]} />
+              <View
+                style={[
+                  styles.mark,
+                  { left: (selected + 0.5) * step - leastStep / 2, width: leastStep },
+                ]}
+              />
               <View pointerEvents="none" style={styles.content}>
                 {children({
                   width: step * count,

@@ -17,6 +17,8 @@ interface Props {
   plot: Plot;
 }
 
+const POINT = 5;
+
 /** How amounts change over the months. */
 export function StackedAreas({ layers, selected, plot: { width, height, x, y } }: Props) {
   // Browsers know one gradient by each name in the whole page.
@@ -25,7 +27,8 @@ export function StackedAreas({ layers, selected, plot: { width, height, x, y } }
   const ground = area<number>((_, index) => x(index), y(0), y).curve(curveMonotoneX);
 
   return (
-    <Svg width={width} height={height}>
+    // Points on the ground line need room below it.
+    <Svg width={width} height={height + POINT}>
       <Line
         x1={x(selected)}
         x2={x(selected)}
@@ -49,7 +52,7 @@ export function StackedAreas({ layers, selected, plot: { width, height, x, y } }
               key={x(index)}
               cx={x(index)}
               cy={y(value)}
-              r={index === selected ? 5 : 3}
+              r={index === selected ? POINT : 3}
               fill={color}
               stroke={colors.WHITE}
               strokeWidth={index === selected ? 2 : 1}

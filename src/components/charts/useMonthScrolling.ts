@@ -1,0 +1,48 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from 'react-native';
+import { useSidewaysWheel } from '#/platform/sidewaysWheel';
+import { type MonthRow, monthAt, offsetOf } from './scrolling';
+
+/** No movement for so long means that the row has come to rest. */
+const REST = 150;
+
+/** Keeps the chosen month in sight, and chooses the one at which the customer stops scrolling. */
+export function useMonthScrolling(
+  row: MonthRow,
+  selected: number,
+  onSelect: (index: number) => void,
+) {
+  const view = useRef<ScrollViewInstance>(null);
+  useSidewaysWheel(view);
+  const { step, count, width } = row;
+
+  const offset = useRef(0);
+  /** Where the row was moved to from here: coming to rest there is no choice. */
+  const target = useRef(0);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const show = useEffectEvent((animated: boolean) => {
+    const start = selected * step;
+    const isSeen = start >= offset.current && start + step <= offset.current + width;
+    if (!width || isSeen) return;
+    target.current = Math.min(offsetOf(selected, row), step * count - width);
+    view.current?.scrollTo({ x: target.current, animated });
+  });
+  useEffect(() => show(false), [width, count]);
+  useEffect(() => show(true), [selected]);
+
+  const rest = useEffectEvent(() => {
+    if (Math.abs(offset.current - target.current) > 1) onSelect(monthAt(offset.current, row));
+  });
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    // Browsers report once more when the page has gone, without a size.
+    if (!nativeEvent.layoutMeasurement.width) return;
+    offset.current = nativeEvent.contentOffset.x;
+    clearTimeout(timer.current);
+    timer.current = setTimeout(rest, REST);
+  };
+
+  return { ref: view, onScroll };
+}
