@@ -20,7 +20,7 @@ export function AccountAccrualDetailStatisticsScreen() {
   const { accountId, period } = useParams('AccountAccrualDetailStatistics');
   const history = useAppSelector(({ statistics }) => statistics.openedAccruals);
   // Time goes from left to right.
-  const accruals = history.toReversed();
+  const accruals = [...history].reverse();
   const [tab, setTab] = useState<(typeof tabs)[number]['value']>('diagram');
   const [selected, setSelected] = useState(() => {
     const place = accruals.findIndex((accrual) => accrual.period === period);

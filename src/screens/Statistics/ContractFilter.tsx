@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Page } from '#/components/page/Page';
+import { PageContentBlock } from '#/components/page/PageContentBlock';
 import { useLoaded } from '#/components/page/useLoaded';
 import { CollapsiblePlatform } from '#/components/rows/CollapsiblePlatform';
 import { ModalPicker } from '#/components/sheets/ModalPicker';
@@ -60,23 +61,26 @@ export function ContractFilter({ accountId, allServices, children }: Props) {
   const query = { ...contract, premise_id, service_id, ...periodQuery(period) };
   return (
     <Page scrolls={false}>
-      <CollapsiblePlatform iconName="filter" title="Фильтр" showDelimiter>
-        <PeriodFilter period={period} onChange={setPeriod} />
-        <ModalPicker
-          title="Выберите объект"
-          iconName="home-roof"
-          items={options.premises}
-          selectedItemId={premise_id}
-          onChange={setPremise}
-        />
-        <ModalPicker
-          title="Выберите услугу"
-          iconName="invoice"
-          items={options.services}
-          selectedItemId={service_id}
-          onChange={setService}
-        />
-      </CollapsiblePlatform>
+      <PageContentBlock separated>
+        <CollapsiblePlatform iconName="filter" title="Фильтр" isLastElement>
+          <PeriodFilter period={period} onChange={setPeriod} />
+          <ModalPicker
+            title="Выберите объект"
+            iconName="home-roof"
+            items={options.premises}
+            selectedItemId={premise_id}
+            onChange={setPremise}
+          />
+          <ModalPicker
+            title="Выберите услугу"
+            iconName="invoice"
+            items={options.services}
+            selectedItemId={service_id}
+            onChange={setService}
+            isLastElement
+          />
+        </CollapsiblePlatform>
+      </PageContentBlock>
       <View key={JSON.stringify(query)} style={styles.list}>
         {children(query)}
       </View>

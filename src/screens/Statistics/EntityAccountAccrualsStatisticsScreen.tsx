@@ -73,5 +73,10 @@ export function EntityAccountAccrualsStatisticsScreen() {
 }
 
 const styles = StyleSheet.create({
-  note: { ...fonts.FONT_C13, paddingHorizontal: layout.PAGE_PADDING, color: colors.BLACK_69 },
+  note: {
+    ...fonts.FONT_C13,
+    paddingTop: 8,
+    paddingHorizontal: layout.PAGE_PADDING,
+    color: colors.BLACK_69,
+  },
 });
