@@ -109,6 +109,10 @@ function makeTicket(kind: ClientType, appeal: Appeal): Ticket {
 
 function addTicket(customer: Customer, accountId: Id | null | undefined, appeal: Appeal) {
   if (!appeal.message.trim()) refuse('empty_message', 'Напишите текст обращения');
+  return recordTicket(customer, accountId, appeal);
+}
+
+function recordTicket(customer: Customer, accountId: Id | null | undefined, appeal: Appeal) {
   const ticket = makeTicket(customer.kind, appeal);
   const account = accountsOf(customer).find(({ id }) => sameId(id, accountId));
   account?.tickets.unshift(ticket);
@@ -126,7 +130,16 @@ const changedFields: Record<string, string> = {
   snils: 'СНИЛС',
   birthday: 'Дата рождения',
   birthplace: 'Место рождения',
-  document: 'Документ, удостоверяющий личность',
+};
+
+const changedDocumentFields: Record<string, string> = {
+  type: 'Документ, удостоверяющий личность',
+  series: 'Серия документа',
+  number: 'Номер документа',
+  department_code: 'Код подразделения',
+  date_issue: 'Дата выдачи',
+  expiration_date: 'Срок действия документа',
+  issued_by: 'Кем выдан',
 };
 
 export const ticketOperations = {
@@ -183,8 +196,16 @@ export const ticketOperations = {
     };
   },
   createTicket: ({ account_id, detail, ...appeal }, { customer }) => {
-    const created = addTicket(customer, account_id, appeal);
-    const fields = Object.keys(detail ?? {}).flatMap((field) => changedFields[field] ?? []);
+    const created = detail
+      ? recordTicket(customer, account_id, appeal)
+      : addTicket(customer, account_id, appeal);
+    const titles = (values: object, known: Record<string, string>) =>
+      Object.keys(values).flatMap((field) => known[field] ?? []);
+    const { document = {}, ...person } = detail ?? {};
+    const fields = [
+      ...titles(person, changedFields),
+      ...titles(document as object, changedDocumentFields),
+    ];
     if (fields.length) {
       customer.pendingChange = { id: created.ticket.id, status: 'new', fields };
     }

@@ -186,6 +186,7 @@ export const stacks = {
   More: [
     'MoreMenu',
     'Profile',
+    'ProfileEdit',
     'ProfileContacts',
     'PasswordChange',
     'SavedCards',

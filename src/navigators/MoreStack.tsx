@@ -37,6 +37,12 @@ export const MoreStack = createStack<'More'>(
   {
     MoreMenu: { screen: MoreTabScreen },
     Profile: { screen: ProfileMenuScreen, title: 'Мой профиль' },
+    ProfileEdit: {
+      screen: loadedLater(
+        async () => (await import('#/screens/More/Profile/ProfileScreen')).ProfileScreen,
+      ),
+      title: 'Общая информация',
+    },
     ProfileContacts: {
       screen: loadedLater(
         async () => (await import('#/screens/More/ProfileContactsScreen')).ProfileContactsScreen,

@@ -10,6 +10,11 @@ import { NavigationService } from '#/core/NavigationService';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { askToDeleteProfile } from './leave';
 
+function openGeneralData() {
+  EventsService.setStartEvent('target_action_profile', { actionId: 'SetShPrfl' });
+  NavigationService.navigate('ProfileEdit');
+}
+
 export function ProfileMenuScreen() {
   const client = useAppSelector((state) => state.profile.client);
   const dispatch = useAppDispatch();
@@ -26,6 +31,7 @@ export function ProfileMenuScreen() {
       </View>
       <MenuBlock
         rows={[
+          { title: 'Общая информация', iconName: 'id-card', onPress: openGeneralData },
           {
             title: 'Данные для авторизации',
             iconName: 'user-shield',

@@ -112,9 +112,11 @@ export interface ProfileForm
 
 /** Uploads a picture for the next `saveProfile`, in place of one uploaded before. */
 export const uploadAvatar =
-  (picture: UploadFile): Operation<Promise<Id>> =>
+  (picture: UploadFile, onProgress?: (fraction: number) => void): Operation<Promise<Id>> =>
   async (dispatch, getState) => {
-    const { file } = await request(dispatch, { call: () => KvApi.uploadAvatar(picture) });
+    const { file } = await request(dispatch, {
+      call: () => KvApi.uploadAvatar(picture, { onProgress }),
+    });
     const { avatarId: former } = getState().profile;
     if (former) KvApi.removeAvatar({ files: [former] }).catch(() => {});
     dispatch(setProfile({ avatarId: file.id }));
