@@ -33,6 +33,17 @@ test('a household pays by card, and the debt is gone', async ({ page, server }) 
   expect(server.received('getPaymentStatus')).toHaveLength(1);
 });
 
+test('a new address for the receipt is offered for the profile', async ({ page }) => {
+  await openPayment(page);
+  await button(page, 'Оплатить картой').click();
+  await bank(page).getByRole('textbox', { name: 'Email для чека' }).fill('novyi@example.com');
+  await bank(page).getByRole('button', { name: 'Оплатить' }).click();
+  await button(page, 'Ок').click();
+  await expect(alert(page)).toContainText('Вы использовали новый email (novyi@example.com)');
+  await button(page, 'Добавить').click();
+  await expect(page.getByRole('dialog').getByRole('textbox')).toHaveValue('novyi@example.com');
+});
+
 test('a refused payment leaves the chosen sum for another try', async ({ page }) => {
   await openPayment(page);
   await amount(page).click();

@@ -21,6 +21,8 @@ const style = `
   small { color: #66717a }
   h1 { margin: 4px 0 16px; font-size: 24px }
   strong { display: block; margin: 16px 0 24px; font-size: 32px }
+  input { box-sizing: border-box; width: 100%; min-height: 48px; padding: 0 16px; font: inherit;
+    border: 1px solid #c4cace; border-radius: 12px }
   button { width: 100%; min-height: 48px; margin-top: 12px; border: 0; border-radius: 24px;
     font: inherit; background: #eceff1; color: inherit; cursor: pointer }
   button:first-of-type { background: #1f6f4a; color: #fff }
@@ -36,7 +38,9 @@ const script = `
   };
   const finish = async (success) => {
     for (const button of document.querySelectorAll('button')) button.disabled = true;
-    await fetch(location.href, { method: 'POST', body: success ? 'agree' : 'refuse' });
+    const email = document.querySelector('input')?.value ?? '';
+    const body = success ? 'agree ' + email : 'refuse';
+    await fetch(location.href, { method: 'POST', body });
     leave({ success });
   };`;
 
@@ -44,7 +48,9 @@ const script = `
 export function bankPage({ purpose, amount, method, status }: Transaction) {
   const { heading, agree, refuse } =
     method === 'qr-sbp' ? words.sbp : amount === undefined ? words.binding : words.card;
+  const asksEmail = method === 'credit-card' && amount !== undefined;
   const buttons = `
+    ${asksEmail ? '<input type="email" aria-label="Email для чека" placeholder="Email для чека">' : ''}
     <button onclick="finish(true)">${agree}</button>
     <button onclick="finish(false)">${refuse}</button>
     <button onclick="leave()">Закрыть</button>`;

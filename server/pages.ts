@@ -20,7 +20,9 @@ export function addPages<E extends Env>(app: Hono<E>, state: State) {
   app.post('/bank/:id', async (c) => {
     const transaction = transactionOf(c);
     if (transaction?.status !== 'new') return c.notFound();
-    const agreed = (await c.req.text()) === 'agree';
+    const [answer, email] = (await c.req.text()).split(' ');
+    const agreed = answer === 'agree';
+    transaction.email = email;
     transaction.status = agreed ? 'registered' : 'declined';
     if (agreed) transaction.complete();
     return c.body(null, 204);

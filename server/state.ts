@@ -181,6 +181,8 @@ export interface Transaction {
   amount?: Kopecks;
   method: PaymentMethod;
   status: 'new' | 'registered' | 'declined';
+  /** Where the customer wanted the receipt, when typed on the bank's page. */
+  email?: string;
   /** What happens when the customer agrees on the bank's page. */
   complete: () => void;
 }

@@ -146,9 +146,12 @@ export const paymentOperations = {
       },
     });
   },
-  getPaymentStatus: ({ transaction_id }, { state }) => ({
-    status: state.transactions.find(({ id }) => sameId(id, transaction_id))?.status ?? 'unknown',
-  }),
+  getPaymentStatus: ({ transaction_id }, { state, customer }) => {
+    const { status = 'unknown', email } =
+      state.transactions.find(({ id }) => sameId(id, transaction_id)) ?? {};
+    const isKnown = customer.contacts.some(({ value }) => value === email);
+    return { status, add_email: isKnown ? null : email };
+  },
   getPaymentCheck: ({ fiscal_id }, { origin }) => ({
     checks: [
       {

@@ -3,7 +3,7 @@ import { EventsService, productFacts } from '#/core/analytics';
 import type { Id } from '#/core/api/endpoint';
 import { failureText, isCancelled, isConnectionFailure } from '#/core/api/failure';
 import type { Response } from '#/core/api/Response';
-import type { PaymentInitResult, PaymentMethod } from '#/core/api/records';
+import type { PaymentInitResult, PaymentMethod, PaymentStatusResult } from '#/core/api/records';
 import { SUCCESS_PAYMENT_TEXT } from '#/core/constants';
 import { NavigationService } from '#/core/NavigationService';
 import { ask } from '#/platform/dialog';
@@ -90,12 +90,11 @@ async function explainFailure(order: Order, error: unknown) {
 }
 
 /** Asks the server once what became of the payment on the bank's page. */
-const isPaid =
-  (order: Order, transactionId: Id): Operation<Promise<boolean>> =>
+const checkPayment =
+  (order: Order, transactionId: Id): Operation<Promise<PaymentStatusResult>> =>
   async (dispatch) => {
     try {
-      const { status } = await withLoading(() => dispatch(getPaymentStatus(transactionId)));
-      return PAID.includes(status);
+      return await withLoading(() => dispatch(getPaymentStatus(transactionId)));
     } catch (error) {
       // The card may have been charged all the same.
       quietly(dispatch(reloadBalanceAfterPayment(order.accountId)));
@@ -104,16 +103,31 @@ const isPaid =
     }
   };
 
+/** The receipt went to an address that the profile doesn't know. Resolves with whether to add it. */
+async function offerNewEmail(newEmail: string) {
+  const answer = await ask({
+    title: 'Новый email',
+    text: `Вы использовали новый email (${newEmail}) для получения квитанции об оплате. Добавьте его в профиль, чтобы не вводить повторно при оплатах`,
+    buttons: ['Отменить', 'Добавить'],
+  });
+  if (answer !== 'Добавить') return false;
+  NavigationService.navigate('ProfileContacts', { emailPopup: true, newEmail });
+  return true;
+}
+
 /** Resolves with whether it was paid and the customer is still here. */
 export const payByCard =
   (order: Order): Operation<Promise<boolean | undefined>> =>
   (dispatch, getState) =>
     once(async () => {
       if (!(await dispatch(isWanted(order)))) return false;
+      let newEmail: PaymentStatusResult['add_email'];
       try {
         const { url, transaction_id = '' } = await dispatch(start(order, 'credit-card'));
         await openAcquirerPage(url);
-        if (!(await dispatch(isPaid(order, transaction_id)))) {
+        const { status, add_email } = await dispatch(checkPayment(order, transaction_id));
+        if (status === 'registered') newEmail = add_email;
+        if (!PAID.includes(status)) {
           dispatch(dropAttempt(order.accountId));
           report(
             order,
@@ -137,13 +151,15 @@ export const payByCard =
         text: SUCCESS_PAYMENT_TEXT,
         buttons: ['Платежи', 'Ок'],
       });
-      if (answer !== 'Платежи') return true;
-      const { accountId, number } = order;
-      NavigationService.navigate(
-        getState().main.isEntity ? 'EntityAccountPaymentStatistics' : 'AccountPaymentStatistics',
-        { accountId, number },
-      );
-      return false;
+      if (answer === 'Платежи') {
+        const { accountId, number } = order;
+        NavigationService.navigate(
+          getState().main.isEntity ? 'EntityAccountPaymentStatistics' : 'AccountPaymentStatistics',
+          { accountId, number },
+        );
+      }
+      const addsEmail = !!newEmail && (await offerNewEmail(newEmail));
+      return answer !== 'Платежи' && !addsEmail;
     });
 
 /**
