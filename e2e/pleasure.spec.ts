@@ -45,3 +45,36 @@ test('a promotion opens on its own page, and goes when it has ended', async ({ p
   await expect.poll(() => server.received('getPromotionsList').length).toBe(2);
   await expect(page.getByRole('heading', { name: 'Главная' })).toBeVisible();
 });
+
+test('stories go on by themselves, wait while they are held, and end by closing', async ({
+  page,
+}) => {
+  await openApp(page, 'oneAccount');
+  await expect(page.getByRole('button', { name: /^Счет/ })).toBeVisible();
+  await openRoute(page, null, 'StoriesScreen', { storyBlocks: ['2.7.1', '2.7.6'] });
+  const story = (name: string) => page.getByRole('heading', { name });
+  const next = button(page, 'Следующая история').first();
+  await expect(story('Истории')).toBeVisible();
+  await next.hover();
+  await page.mouse.down();
+  await page.waitForTimeout(5500);
+  await page.mouse.up();
+  await expect(story('Истории')).toBeVisible();
+  await expect(story('Код из СМС')).toBeVisible({ timeout: 5500 });
+
+  for (let card = 0; card < 4; card++) await next.click();
+  await expect(story('Звонок')).toBeInViewport({ ratio: 1 });
+  const last = button(page, 'Следующая история').last();
+  for (let card = 0; card < 4; card++) await last.click();
+  await expect(story('Главная')).toBeVisible();
+});
+
+test('partners’ offers stand on a page of their own', async ({ page }) => {
+  await openApp(page, 'oneAccount');
+  await expect(page.getByRole('button', { name: /^Счет/ })).toBeVisible();
+  await openRoute(page, 'Accounts', 'PartnersPromotions');
+  await page.context().route('https://example.com/*', (route) => route.fulfill({ body: '' }));
+  const site = page.waitForEvent('popup');
+  await page.getByRole('link', { name: 'Скидка на утепление' }).click();
+  await (await site).waitForURL('https://example.com/offer');
+});

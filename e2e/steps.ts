@@ -43,8 +43,8 @@ interface Fiber {
   sibling: Fiber | null;
 }
 
-/** Opens a page that no control leads to, by the name under which its tab knows it. */
-export const openRoute = (page: Page, tabName: TabName, screen: RouteName, params = {}) =>
+/** Opens a page that no control leads to, by its name in a tab or, without one, above them all. */
+export const openRoute = (page: Page, tabName: TabName | null, screen: RouteName, params = {}) =>
   page.evaluate(
     ([name, route]) => {
       const root = document.getElementById('root') as unknown as Record<string, Fiber>;
@@ -52,12 +52,14 @@ export const openRoute = (page: Page, tabName: TabName, screen: RouteName, param
       const open = [root[key]];
       for (let node = open.pop(); node; node = open.pop()) {
         const container = node.ref?.current;
-        if (container?.navigate) return container.navigate('App', { screen: name, params: route });
+        if (container?.navigate) return container.navigate(name, route);
         for (const next of [node.sibling, node.child]) if (next) open.push(next);
       }
       throw new Error('The page has no navigation');
     },
-    [tabName, { screen, params, initial: false }] as const,
+    tabName
+      ? (['App', { screen: tabName, params: { screen, params, initial: false } }] as const)
+      : ([screen, params] as const),
   );
 
 /** The kind and the first letters of the file that a press opens in a tab of its own. */

@@ -47,7 +47,23 @@ export const contentOperations = {
       },
     ],
   }),
-  getPartnersPromotionsList: () => ({ offers: [] }),
+  getPartnersPromotionsList: ({ branch_code: branch }, { origin }) => ({
+    offers: [
+      {
+        channel: 'mobile',
+        images: { landingImage: `${origin}/pictures/3b78e8`, imageSize: 'small' },
+        location: [{ branch }],
+        sort: 1,
+        url: 'https://example.com/offer',
+        mainText: 'Скидка на утепление окон',
+        additionalText: 'до 15 %',
+        styles: {
+          mainText: { size: 17, color: '#ffffff', isBold: true },
+          additionalText: { size: '13', color: '#3b78e8', background_color: '#ffffff' },
+        },
+      },
+    ],
+  }),
   getFaqList: () => ({
     faq: [
       {

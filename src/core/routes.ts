@@ -16,6 +16,9 @@ interface PremiseRoute {
   address: string;
 }
 
+/** Versions of the application with illustrated news. */
+export type StoryBlock = '2.7.1' | '2.7.3' | '2.7.6';
+
 /**
  * Every route of the application with the parameters of its screen. Parameters are ids and small
  * plain records: no functions, passwords or documents.
@@ -33,6 +36,7 @@ export interface RouteParams {
     isTechwork?: boolean;
   };
   PaymentConfirmation: { url?: string; title?: string };
+  StoriesScreen: { storyBlocks: StoryBlock[]; initialIndex?: number };
   WebScreen: { uri: string; title: string };
 
   ClientType: undefined;

@@ -20,6 +20,10 @@ const Stack = createNativeStackNavigator<Pick<RouteParams, RouteName>>();
 // Browsers get the signed-in pages as a script of their own, while the start screen is at work.
 const App = loadedLater(async () => (await import('./AppTabs')).AppTabs, { isUrgent: true });
 
+const StoriesScreen = loadedLater(
+  async () => (await import('#/screens/Stories/StoriesScreen')).StoriesScreen,
+);
+
 const acquirerHeader: NativeStackNavigationOptions = {
   ...darkHeader,
   headerShown: true,
@@ -53,6 +57,7 @@ export function RootStack() {
               title: route.params.title ?? 'Подтверждение',
             })}
           />
+          <Stack.Screen name="StoriesScreen" component={StoriesScreen} />
           <Stack.Screen
             name="WebScreen"
             component={WebScreen}
