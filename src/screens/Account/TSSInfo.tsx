@@ -72,7 +72,13 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 4 },
   title: { ...fonts.FONT_B15S, color: inks.ORANGE },
   body: { ...fonts.FONT_C14, color: colors.SIGNAL_BLACK },
-  report: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: layout.TOUCH },
+  report: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: layout.TOUCH,
+    marginBottom: -12,
+  },
   reportText: { ...fonts.FONT_C14, color: inks.ORANGE },
   // The glyph, not its touch area, lines up with the title.
   cross: { marginTop: -12 },
