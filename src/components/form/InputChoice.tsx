@@ -3,6 +3,7 @@ import type { PressableProps } from 'react-native';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '#/components/pictures/Icon';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
+import { InputField } from './InputField';
 
 /** A mark and its text, pressed as one. */
 const ChoiceRow = (props: PressableProps) => (
@@ -62,7 +63,32 @@ export const InputRadioButton = ({
   </ChoiceRow>
 );
 
+interface YesNoProps {
+  title: string;
+  value: boolean;
+  onChange: (value: boolean) => void;
+  disabled?: boolean;
+}
+
+/** A question with two answers. */
+export const InputYesNo = ({ title, value, onChange, disabled }: YesNoProps) => (
+  <InputField title={title}>
+    <View role="radiogroup" aria-label={title} style={styles.answers}>
+      {[true, false].map((answer) => (
+        <InputRadioButton
+          key={String(answer)}
+          text={answer ? 'Да' : 'Нет'}
+          value={value === answer}
+          onClick={() => onChange(answer)}
+          disabled={disabled}
+        />
+      ))}
+    </View>
+  </InputField>
+);
+
 const styles = StyleSheet.create({
+  answers: { marginTop: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: layout.TOUCH },
   pressed: { opacity: 0.5 },
   mark: {

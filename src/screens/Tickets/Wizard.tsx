@@ -90,6 +90,9 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
     occasion,
     prefilledData,
     onChangeReason: changeReason,
+    emptySlot: (key) => {
+      for (const file of attachments.places[key] ?? []) attachments.remove(key, file);
+    },
   });
   const settled = topic?.settled?.(value, context);
 

@@ -11,7 +11,18 @@ interface Form<Values> {
 /** Replaces a value by what comes of it, and takes the messages at these paths away. */
 type Update<Value> = (next: (value: Value) => Value, paths: string[]) => void;
 
-const isWithin = (path: string, group: string) => path === group || path.startsWith(`${group}.`);
+const valueAt = (values: object, path: string) =>
+  path
+    .split('.')
+    .reduce<unknown>((holder, name) => (holder as Record<string, unknown> | null)?.[name], values);
+
+/** Fields of a replaced group that hold the same as before keep their messages. */
+const isOutdated = (path: string, changed: string, before: object, after: object) => {
+  if (path === changed) return true;
+  if (!path.startsWith(`${changed}.`)) return false;
+  const value = valueAt(after, path);
+  return value === undefined || value !== valueAt(before, path);
+};
 
 function replaceIn<Value, Name extends keyof Value>(
   holder: Value,
@@ -87,10 +98,11 @@ export function useFormPart<Values extends object>(initial: Values) {
 
   const root = partOf<Values>('', form.values, (next, paths) => {
     const { values, errors } = latest.current;
+    const changed = next(values);
     const left = Object.entries(errors).filter(
-      ([name]) => !paths.some((path) => isWithin(name, path)),
+      ([name]) => !paths.some((path) => isOutdated(name, path, values, changed)),
     );
-    put({ values: next(values), errors: Object.fromEntries(left) });
+    put({ values: changed, errors: Object.fromEntries(left) });
   });
 
   const goTo = (path: string) => {

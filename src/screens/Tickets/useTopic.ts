@@ -21,6 +21,7 @@ interface Options {
   /** Laid over what the form of the first reason starts with. */
   prefilledData?: object;
   onChangeReason: (reason: Reason | null) => void;
+  emptySlot: (key: string) => void;
 }
 
 const RETRY_DELAY = 2000;
@@ -28,7 +29,8 @@ const RETRY_DELAY = 2000;
 const additionalFiles: Slot = { name: 'Дополнительные файлы' };
 
 /** All that the topic of the chosen reason adds to an appeal. It is fetched and opened here. */
-export function useTopic({ form, latest, occasion, prefilledData, onChangeReason }: Options) {
+export function useTopic(options: Options) {
+  const { form, latest, occasion, prefilledData, onChangeReason, emptySlot } = options;
   const dispatch = useAppDispatch();
   const store = useAppSelector(readStore, shallowEqual);
   const context = contextOf(form.value, occasion, store);
@@ -92,6 +94,6 @@ export function useTopic({ form, latest, occasion, prefilledData, onChangeReason
     topic,
     value,
     path: `topics.${code}`,
-    props: { form: form.part('topics').part(code), context, changeReason },
+    props: { form: form.part('topics').part(code), context, changeReason, emptySlot },
   };
 }

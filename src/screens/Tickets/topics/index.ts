@@ -6,6 +6,7 @@ import { type AnyTopic, anyTopic } from './topic';
  */
 const topics: Partial<Record<string, () => Promise<AnyTopic>>> = {
   account_change_other_data: async () => anyTopic((await import('./otherData')).otherData),
+  opening_personal_account: async () => anyTopic((await import('./opening/opening')).opening),
   recalculation_temporary_absence: async () => anyTopic((await import('./absence')).absence),
   verification_metering_device: async () => anyTopic((await import('./verification')).verification),
 };

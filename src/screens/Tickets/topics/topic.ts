@@ -56,6 +56,8 @@ export interface TopicFormProps<Value> {
   form: FormPart<Value>;
   context: TopicContext;
   changeReason: ChangeReason;
+  /** Takes away what is attached under this key of a slot. */
+  emptySlot: (key: string) => void;
 }
 
 /** A place for documents. Files follow its key, also when the slot changes its name. */
