@@ -106,3 +106,33 @@ export async function signIn(
   await button(page, 'Войти').click();
   await button(page, answer).click();
 }
+
+/** Chooses from the list that a field opens; several options where the field takes them. */
+export async function choose(page: Page, field: string, ...options: string[]) {
+  await page.getByRole('button', { name: field }).click();
+  const list = page.getByRole('dialog');
+  for (const option of options) await list.getByText(option, { exact: true }).click();
+  const ready = list.getByRole('button', { name: 'Готово' });
+  if (await ready.isVisible()) await ready.click();
+  await expect(list).toBeHidden();
+}
+
+/** From an account's page to the form of an appeal's reason. */
+export async function beginAppeal(page: Page, topic: string, reason: string) {
+  await button(page, 'Создать обращение').click();
+  await choose(page, 'Тема обращения', topic);
+  await choose(page, 'Причина обращения', reason);
+  await button(page, 'Далее').click();
+}
+
+/** Attaches a small document in one of the places for them. */
+export async function attach(page: Page, place: number, name = 'scan.pdf') {
+  await button(page, 'Добавить файл').nth(place).click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Выбрать файл').click();
+  await (await chooser).setFiles({
+    name,
+    mimeType: 'application/pdf',
+    buffer: Buffer.from('%PDF'),
+  });
+}
