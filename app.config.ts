@@ -37,6 +37,7 @@ const config: ExpoConfig = {
     bundleIdentifier: IOS_BUNDLE_ID,
     buildNumber: BUILD_NUMBER,
     supportsTablet: true,
+    usesAppleSignIn: true,
     userInterfaceStyle: 'light',
     ...(linkHost && { associatedDomains: [`applinks:${linkHost}`] }),
     infoPlist: {

@@ -13,7 +13,7 @@ const words = {
   sbp: { heading: 'Оплата через СБП', agree: 'Оплатить', refuse: 'Отменить' },
 } satisfies Record<string, Words>;
 
-const style = `
+export const pageStyle = `
   body { margin: 0; min-height: 100vh; display: grid; place-items: center; background: #f2f4f6;
     font: 17px/1.4 system-ui, sans-serif; color: #22282d }
   main { box-sizing: border-box; width: min(100%, 420px); padding: 32px 24px; background: #fff;
@@ -59,7 +59,7 @@ export function bankPage({ purpose, amount, method, status }: Transaction) {
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${heading}</title>
-<style>${style}</style>
+<style>${pageStyle}</style>
 <main>
   <small>Учебный банк. Деньги не списываются</small>
   <h1>${heading}</h1>

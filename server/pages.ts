@@ -4,6 +4,7 @@ import type { Context, Env, Hono } from 'hono';
 import { bankPage } from './bankPages';
 import { makePdf } from './pdf';
 import { makeBackground, makeCaptcha } from './pictures';
+import { socialPage } from './socialPage';
 import type { State } from './state';
 
 const BUILT_APP = join(__dirname, '../dist');
@@ -27,6 +28,10 @@ export function addPages<E extends Env>(app: Hono<E>, state: State) {
     if (agreed) transaction.complete();
     return c.body(null, 204);
   });
+
+  app.get('/social-network/:name', (c) => c.html(socialPage(c.req.param('name'))));
+  // The application watches for this address and closes the page.
+  app.get('/social/:type', (c) => c.html('Готово. Можно вернуться в приложение.'));
 
   app.get('/documents/:name', (c) => {
     const [title = '', ...lines] = (c.req.query('text') ?? '').split('\n');

@@ -156,6 +156,7 @@ const household = () => {
       green_energy_enable: true,
       sex: 'female',
       birthday: '14.05.1958',
+      socials: { vkontakte: true },
       inn: '000000000001',
       snils: '000-000-000 01',
       document: {
@@ -335,6 +336,6 @@ export function seed(): State {
       ios_actual_version: '3.0.0',
       android_actual_version: '3.0.0',
     },
-    socialIcons: { facebook: 'false', vk: 'false', odnolkassniki: 'false', appleid: 'false' },
+    socialIcons: { facebook: 'false', vk: 'true', odnolkassniki: 'true', appleid: 'true' },
   };
 }

@@ -64,9 +64,11 @@ const branches = [
 export const signInOperations = {
   login: signIn(EClientTypes.INDIVIDUAL),
   loginEntity: signIn(EClientTypes.ENTITY),
-  socialAuthWithAccessToken: (_, { state, sessions }) => {
-    const [customer] = state.customers;
-    return customer ? sessions.open(customer) : refuse('social_not_linked', 'Профиль не найден');
+  socialAuthWithAccessToken: ({ social }, { state, sessions }) => {
+    const customer = state.customers.find(({ client }) => client.socials?.[social]);
+    return customer
+      ? sessions.open(customer)
+      : refuse('social_not_linked', 'Эта социальная сеть не привязана к личному кабинету');
   },
   logout: (_, { sessions, authorization }) => sessions.close(authorization),
   refreshToken: ({ refresh_token }, { sessions }) => {

@@ -1,4 +1,5 @@
 import Accessibility from 'lucide-react-native/icons/accessibility';
+import Apple from 'lucide-react-native/icons/apple';
 import AtSign from 'lucide-react-native/icons/at-sign';
 import BadgeInfo from 'lucide-react-native/icons/badge-info';
 import Bell from 'lucide-react-native/icons/bell';
@@ -116,6 +117,11 @@ const Saturday = drawn(
   'M8 2v4M16 2v4M5 4h14a2 2 0 0 1 2 2v13a2 2 0 0 1-2 2H5a2 2 0 0 1-2-2V6a2 2 0 0 1 2-2zM10.5 11a2.5 2.5 0 1 0 0 5M17 10h-3v6h1.5a1.5 1.5 0 0 0 0-3H14',
 );
 
+const Vkontakte = drawn('M2 7l4.5 10L11 7M14.5 7v10M22 7l-7.5 5.5L22 17');
+const Odnoklassniki = drawn(
+  'M12 3a3.5 3.5 0 1 0 0 7 3.5 3.5 0 0 0 0-7zM6.5 12.5c3.5 2.7 7.5 2.7 11 0M12 14.5 7.5 21M12 14.5l4.5 6.5',
+);
+
 /** The names by which the system knows its glyphs, and how they look. */
 export const glyphs = {
   backspace: Delete,
@@ -202,6 +208,9 @@ export const glyphs = {
   'rubbish-bin': Trash,
   'saturday-ru': Saturday,
   'shopping-cart': ShoppingCart,
+  'social-apple': Apple,
+  'social-ok': Odnoklassniki,
+  'social-vk': Vkontakte,
   tachometer: Gauge,
   timer: Timer,
   tint: Droplet,

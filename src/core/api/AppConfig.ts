@@ -15,6 +15,10 @@ export const schemeFor = (address: string) =>
     ? 'http://'
     : 'https://';
 
+/** A development server plays the networks itself. */
+const playedNetwork = (name: string) =>
+  schemeFor(host) === 'http://' ? `http://${host}/social-network/${name}` : '';
+
 export const AppConfig = {
   base_protocol: schemeFor(host),
   base_host: host,
@@ -24,6 +28,17 @@ export const AppConfig = {
   reset_password_url: '/reset/',
   entity_simple_register_url: '/registration/simple/',
   social_redirect_url: '/social/',
+  /** Pages on which a network's customer allows the sign-in, and the application's id there. */
+  social_networks: {
+    vkontakte: {
+      page: process.env.EXPO_PUBLIC_VK_SIGN_IN_LINK || playedNetwork('vkontakte'),
+      client_id: process.env.EXPO_PUBLIC_VK_CLIENT_ID || '',
+    },
+    odnoklassniki: {
+      page: process.env.EXPO_PUBLIC_OK_SIGN_IN_LINK || playedNetwork('odnoklassniki'),
+      client_id: process.env.EXPO_PUBLIC_OK_CLIENT_ID || '',
+    },
+  },
   link_help_and_support: process.env.EXPO_PUBLIC_SUPPORT_LINK || '',
   vkontakte_support_link: process.env.EXPO_PUBLIC_VK_SUPPORT_LINK || '',
   telegram_support_link: process.env.EXPO_PUBLIC_TELEGRAM_SUPPORT_LINK || '',

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { ButtonsContainer } from '#/components/buttons/ButtonsContainer';
 import { IconButton } from '#/components/buttons/IconButton';
+import { SocialButtons } from '#/components/buttons/SocialButtons';
 import { fieldButton } from '#/components/form/FieldLine';
 import { InputBranch } from '#/components/form/InputBranch';
 import { InputPassword, InputText } from '#/components/form/InputText';
@@ -22,7 +23,7 @@ import { useAppDispatch, useAppSelector } from '#/store/store';
 import { ChoiseAccountModal } from './ChoiseAccountModal';
 import { credentialsOf } from './credentials';
 import { kinds } from './kinds';
-import { signIn } from './signIn';
+import { signIn, signInSocially } from './signIn';
 import { useHelp } from './signInHelp';
 
 const CONFIRM = 'Подтвердить';
@@ -188,6 +189,15 @@ export function LoginScreen() {
               onPress={() => NavigationService.navigate('RecoveryPassword')}
             />
             {help.isOffered && <Button inverted title="Помощь со входом" onPress={help.open} />}
+            {isIndividual && (
+              <SocialButtons
+                type="auth"
+                title="Войти через социальные сети"
+                onPress={(social, proof) =>
+                  dispatch(signInSocially(social, proof)).catch(form.refuse)
+                }
+              />
+            )}
           </ButtonsContainer>
         </View>
       </PageContent>

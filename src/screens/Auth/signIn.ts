@@ -3,10 +3,11 @@ import { EventsService, logEvent } from '#/core/analytics';
 import { AppConfig } from '#/core/api/AppConfig';
 import { isConnectionFailure } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
+import type { SocialNetwork } from '#/core/api/records';
 import { NavigationService } from '#/core/NavigationService';
 import { ask } from '#/platform/dialog';
 import { openErrorPage } from '#/screens/Start/start';
-import { authorize, setAuth, setIsLogged } from '#/store/slices/auth';
+import { authorize, setAuth, setIsLogged, socialAuthorize } from '#/store/slices/auth';
 import {
   dropTokens,
   isSameSignIn,
@@ -86,4 +87,13 @@ export const signIn =
 
     if (outcome === 'need_verify_phone') NavigationService.navigate('VerifyOldLkPhone');
     else dispatch(setIsLogged(true));
+  };
+
+export const signInSocially =
+  (social: SocialNetwork, proof = ''): Operation<Promise<void>> =>
+  async (dispatch) => {
+    await withLoading(() => dispatch(socialAuthorize(social, proof)), { text: 'Авторизация...' });
+    // The next start must not sign in the one who was here before.
+    dispatch(setUserCurrentAccount(null));
+    dispatch(setIsLogged(true));
   };

@@ -1,14 +1,16 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { getSocialDisplayName, SocialButtons } from '#/components/buttons/SocialButtons';
 import { ChooseContactModal } from '#/components/form/ChooseContactModal';
 import { withLoading } from '#/components/page/LoadingOverlay';
 import { Page } from '#/components/page/Page';
 import { PageContent } from '#/components/page/PageContent';
 import { layout } from '#/components/style/theme';
-import type { ClientContact, ContactType } from '#/core/api/records';
+import type { ClientContact, ContactType, SocialNetwork } from '#/core/api/records';
 import { useParams } from '#/core/NavigationService';
 import { showFailure } from '#/core/showFailure';
 import { ask } from '#/platform/dialog';
+import { toggleSocialAuth } from '#/store/slices/profile';
 import { fetchAuthContactsPageData, setMainContact } from '#/store/slices/profileContacts';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 
@@ -17,7 +19,8 @@ export function ProfileContactsScreen() {
   const dispatch = useAppDispatch();
   const { emailPopup, newEmail, phonePopup, newPhone } = useParams('ProfileContacts');
   const contacts = useAppSelector((state) => state.profileContacts.contacts);
-  const main = useAppSelector((state) => state.profile.client.contacts);
+  const { contacts: main, socials = {} } = useAppSelector((state) => state.profile.client);
+  const isIndividual = useAppSelector((state) => state.main.isIndividual);
   const [isLoading, setLoading] = useState(true);
 
   useEffect(() => {
@@ -31,6 +34,27 @@ export function ProfileContactsScreen() {
       return showFailure(error, 'Не удалось изменить контакт');
     }
     await ask({ title: 'Успешно!', text: 'Контакт для авторизации успешно изменен' });
+  };
+
+  /** With the proof that the network has given it is linked, without one unlinked. */
+  const toggleNetwork = async (social: SocialNetwork, proof?: string) => {
+    if (!proof) {
+      const answer = await ask({
+        title: 'Подтвердите действие',
+        text: `Вы действительно хотите отвязать ${getSocialDisplayName(social)}?`,
+        buttons: ['Отменить', 'Отвязать'],
+        destructive: 'Отвязать',
+      });
+      if (answer !== 'Отвязать') return;
+    }
+    try {
+      await withLoading(() => dispatch(toggleSocialAuth(social, proof)));
+    } catch (error) {
+      await showFailure(
+        error,
+        'Произошла неизвестная ошибка при привязке социальной сети. Убедитесь, что вы разрешили доступ и социальная сеть доступна',
+      );
+    }
   };
 
   const chooser = (contactType: ContactType) => ({
@@ -58,6 +82,14 @@ export function ProfileContactsScreen() {
           isOpened={phonePopup}
           newValue={newPhone}
         />
+        {isIndividual && (
+          <SocialButtons
+            type="connect"
+            title="Настроить вход через социальные сети:"
+            linked={socials}
+            onPress={toggleNetwork}
+          />
+        )}
       </PageContent>
     </Page>
   );
