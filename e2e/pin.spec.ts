@@ -85,6 +85,8 @@ test('a forgotten PIN costs the saved password, not the login', async ({ page })
 test("a link from a letter doesn't lead around the lock", async ({ page }) => {
   await setPin(page);
   await page.goto('/reset/?token=1');
+  await expect(button(page, 'Изменить пароль')).toBeVisible();
+  await page.goBack();
   await button(page, 'Для физических лиц').click();
   await button(page, 'Вход').click();
   await expect(page.getByRole('textbox', { name: 'Пароль' })).toBeEmpty();

@@ -1,18 +1,11 @@
 import type { ClientType } from '#/core/api/AppConfig';
 import { KvApi } from '#/core/api/KvApi';
-import type {
-  Branch,
-  Credentials,
-  LoginUser,
-  NewTicketWithoutAuth,
-  SocialNetwork,
-  UserToken,
-} from '#/core/api/records';
+import type { Branch, Credentials, NewTicketWithoutAuth, SocialNetwork } from '#/core/api/records';
 import { device } from '#/platform/device';
 import { createSlice } from '#/store/factories';
 import { request } from '#/store/request';
-import type { AppDispatch, Operation } from '#/store/types';
-import { saveUserTokens } from './user';
+import type { Operation } from '#/store/types';
+import { acceptToken, isToken } from './user';
 
 export interface BranchListEntry {
   list: Branch[];
@@ -84,14 +77,6 @@ export const loadBranches = (): Operation<Promise<void>> => async (dispatch, get
   );
 };
 
-const isToken = (answer: LoginUser | undefined): answer is UserToken =>
-  Boolean(answer?.token_type && answer.access_token && answer.refresh_token && answer.expires_in);
-
-function acceptToken(dispatch: AppDispatch, answer: LoginUser | undefined) {
-  if (!isToken(answer)) throw new Error('Некорректный ответ сервера');
-  dispatch(saveUserTokens(answer));
-}
-
 /**
  * Signs in with a password. The server may first want the phone of an old account confirmed. The
  * caller lets the customer in with `setIsLogged`; the home screen then loads the data.
@@ -108,7 +93,7 @@ export const authorize =
       dispatch(setAuth({ needVerifyPhoneData: credentials }));
       return 'need_verify_phone';
     }
-    acceptToken(dispatch, user);
+    dispatch(acceptToken(user));
     return 'signed_in';
   };
 
@@ -117,7 +102,7 @@ export const socialAuthorize =
   (social: SocialNetwork, code: string): Operation<Promise<void>> =>
   async (dispatch) => {
     const call = () => KvApi.socialAuthWithAccessToken({ social, code, os: device.os });
-    acceptToken(dispatch, await request(dispatch, { failedEvent: 'auth', call }));
+    dispatch(acceptToken(await request(dispatch, { failedEvent: 'auth', call })));
   };
 
 /** Completes a sign-in that waited for the phone of an old account. */
@@ -127,5 +112,5 @@ export const verifyOldLkPhoneData =
     const { isEntity } = getState().main;
     const call = () =>
       isEntity ? KvApi.entityVerifyOldLkPhoneData(data) : KvApi.verifyOldLkPhoneData(data);
-    acceptToken(dispatch, await request(dispatch, { call }));
+    dispatch(acceptToken(await request(dispatch, { call })));
   };
