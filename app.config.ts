@@ -112,6 +112,7 @@ const config: ExpoConfig = {
       // Android's map stays empty with a wrong key, without any it would end the app.
       { androidGoogleMapsApiKey: mapsKey || 'none', iosGoogleMapsApiKey: mapsKey },
     ],
+    ['expo-image-picker', { microphonePermission: false }],
     [
       'expo-local-authentication',
       { faceIDPermission: 'Face ID заменяет ввод пин-кода при входе в приложение.' },
