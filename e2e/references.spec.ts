@@ -62,3 +62,46 @@ test('an organisation leaves the list once the server has agreed', async ({ page
   await expect(button(page, 'Удалить организацию')).toHaveCount(1);
   await expect(page.getByText('63-000117').last()).toBeVisible();
 });
+
+test('a change of premises becomes an appeal that says since when', async ({ page, server }) => {
+  await openMore(page);
+  await button(page, 'Мои объекты учета').click();
+  await page
+    .getByRole('button', { name: /Садовая, д. 12/ })
+    .first()
+    .click();
+  await button(page, 'Редактировать').first().click();
+  await page.getByRole('textbox', { name: 'Жилая площадь' }).fill('60,5');
+  await expect(button(page, 'Сохранить')).toBeDisabled();
+  await page.getByRole('textbox', { name: 'Жилая площадь' }).fill('31,8');
+  await page.getByRole('textbox', { name: 'Количество проживающих' }).fill('3');
+  await button(page, 'Сохранить').click();
+
+  const next = button(page, 'Далее');
+  await expect(page.getByRole('textbox', { name: 'Количество проживающих' })).toHaveValue('3');
+  await next.click();
+  await expect(page.getByText('Обязательное поле')).toBeVisible();
+  await page
+    .getByRole('textbox', { name: 'Дата с которой изменилось количество' })
+    .fill('01.12.2025');
+  await next.click();
+  await page.getByRole('button', { name: /^Статус/ }).click();
+  await page.getByRole('radio', { name: 'Собственник' }).click();
+  await next.click();
+  await button(page, 'Добавить файл').nth(1).click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Выбрать файл').click();
+  await (await chooser).setFiles('docs/home.png');
+  await page.getByRole('img', { name: 'Загружен', exact: true }).waitFor();
+  await next.click();
+  await button(page, 'Отправить').click();
+  await expect(page.getByRole('heading', { name: 'Обращение успешно отправлено!' })).toBeVisible();
+  expect(server.received('createTicket')).toMatchObject([
+    {
+      subcategory_code: 'account_change_object_data',
+      message: expect.stringContaining(
+        'Изменяемые данные: \r\nКоличество проживающих: 3\r\nДата с которой изменилось количество проживающих: 01.12.2025',
+      ),
+    },
+  ]);
+});

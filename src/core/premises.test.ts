@@ -3,8 +3,6 @@ import { livingSpaceError, premisesData, typedCount } from './premises';
 test('what the company does not know is empty in a form; areas have three decimals', () => {
   expect(
     premisesData({
-      id: 1,
-      address: '',
       prescribed_number: '-',
       living_number: 0,
       total_space: 45.5,
@@ -36,6 +34,6 @@ test.each([
   ['9', '50', false],
   ['60', '', false],
 ])('a living area of %s in %s', (living_space, total_space, isWrong) => {
-  const data = { ...premisesData({ id: 1, address: '' }), living_space, total_space };
+  const data = { ...premisesData({}), living_space, total_space };
   expect(!!livingSpaceError(data)).toBe(isWrong);
 });

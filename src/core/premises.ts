@@ -13,11 +13,6 @@ export interface PremisesData {
   cooking_type: string;
 }
 
-/** With what the page of an object opens the appeal for a change. */
-export interface ChangedPremises extends PremisesData {
-  initialData: PremisesData;
-}
-
 export const cookingTypes = ['Электрическая плита', 'Газовая плита', 'Твердое топливо'];
 
 export const AREA_PLACES = 3;
@@ -25,7 +20,7 @@ export const AREA_PLACES = 3;
 const count = (value: Amount = '-') => (value === '-' ? '' : String(value));
 const area = (value: Amount = '-') => fixDecimal(String(value), AREA_PLACES);
 
-export const premisesData = (object: MeteringObject): PremisesData => ({
+export const premisesData = (object: Partial<MeteringObject>): PremisesData => ({
   prescribed_number: count(object.prescribed_number),
   living_number: count(object.living_number),
   owners_number: count(object.owners_number),

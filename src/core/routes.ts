@@ -123,6 +123,8 @@ export interface RouteParams {
   SettingsServiceDetail: { address: string; item: UtilityService };
   SettingsAccounts: undefined;
   SettingsAccountDetail: { id: Id; number: string };
+  SettingsObjects: undefined;
+  SettingsObjectDetail: { id: Id; address: string };
   ProfileAccounts: { isEntity?: boolean } | undefined;
   ProfileAccountDetail: { accountId: Id; number: string };
   SettingsEntityProviders: undefined;
@@ -208,6 +210,8 @@ export const stacks = {
     'SettingsServiceDetail',
     'SettingsAccounts',
     'SettingsAccountDetail',
+    'SettingsObjects',
+    'SettingsObjectDetail',
     'SettingsEntityProviders',
     'SettingsEntityProvidersDetail',
     'HideContracts',

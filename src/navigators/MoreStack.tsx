@@ -9,6 +9,7 @@ import { loadedLater } from './loadedLater';
 
 const services = () => import('#/screens/More/References/ServicesScreen');
 const accounts = () => import('#/screens/More/References/AccountsScreen');
+const objects = () => import('#/screens/More/References/ObjectsScreen');
 const providers = () => import('#/screens/More/References/EntityProvidersScreen');
 
 /** The page of a contract stands in another tab: back leads there, wherever this one was opened. */
@@ -152,6 +153,15 @@ export const MoreStack = createStack<'More'>(
       screen: loadedLater(async () => (await accounts()).SettingsAccountDetailScreen),
       title: 'Мои лицевые счета',
       subtitle: ({ number }) => number,
+    },
+    SettingsObjects: {
+      screen: loadedLater(async () => (await objects()).ObjectsScreen),
+      title: 'Мои объекты учета',
+    },
+    SettingsObjectDetail: {
+      screen: loadedLater(async () => (await objects()).ObjectDetailScreen),
+      title: 'Мои объекты учета',
+      subtitle: ({ address }) => address,
     },
     SettingsEntityProviders: {
       screen: loadedLater(async () => (await providers()).EntityProvidersScreen),

@@ -66,6 +66,11 @@ const references = (isEntity: boolean): PageRowProps[] =>
           onPress: () => navigate('SettingsAccounts'),
         },
         { title: 'Мои услуги', iconName: 'folder', onPress: () => navigate('SettingsServices') },
+        {
+          title: 'Мои объекты учета',
+          iconName: 'home-alt',
+          onPress: () => navigate('SettingsObjects'),
+        },
       ];
 
 export function MoreTabScreen() {

@@ -5,6 +5,7 @@ import { type AnyTopic, anyTopic } from './topic';
  * of households for these reasons have a text in sections.
  */
 const topics: Partial<Record<string, () => Promise<AnyTopic>>> = {
+  account_change_object_data: async () => anyTopic((await import('./premises')).premises),
   account_change_other_data: async () => anyTopic((await import('./otherData')).otherData),
   opening_personal_account: async () => anyTopic((await import('./opening/opening')).opening),
   recalculation_temporary_absence: async () => anyTopic((await import('./absence')).absence),
