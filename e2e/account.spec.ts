@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { accountsOf } from '../server/state';
-import { button, openAccount } from './steps';
+import { button, dispatch, openAccount, tab } from './steps';
 import { expect, test } from './test';
 
 const DEBT = '630012004571';
@@ -72,6 +72,23 @@ test('the newest receipt opens, then a gift is offered', async ({ page, server }
   await row.click();
   await receipt;
   await expect(page.getByText('за скачивание квитанции')).toBeVisible();
+});
+
+test('a demonstration shows round without an account', async ({ page, server }) => {
+  await openAccount(page, DEBT);
+  await dispatch(page, { type: '[AUTH] set', payload: { isDemoModeActivated: true } });
+  await expect(page.getByText('Соколова Мария Ивановна')).toBeVisible();
+  await expect(page.getByText('Подписаться')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Подписаться' })).toHaveCount(0);
+  const before = server.requests.length;
+  await button(page, 'Баланс').click();
+  await expect(page.getByText('У вас нет ни одной услуги')).toBeVisible();
+  await page.goBack();
+  await button(page, 'Передача показаний').click();
+  await expect(tab(page, 'Показания')).toHaveAttribute('aria-selected', 'true');
+  expect(server.requests.slice(before).map(({ operation }) => operation)).not.toContain(
+    'getAccountBalance',
+  );
 });
 
 test.describe('on a tablet', () => {

@@ -38,29 +38,44 @@ export async function openMore(page: Page, customer: Customer = 'household') {
 
 /** React's own record of a drawn component. */
 interface Fiber {
-  ref?: { current?: { navigate?: (tab: string, params: object) => void } } | null;
+  ref?: { current?: { navigate?: (name: string, params: object) => void } } | null;
+  memoizedProps?: { store?: { dispatch: (action: object) => void } } | null;
   child: Fiber | null;
   sibling: Fiber | null;
 }
 
+/** The application's navigation and store, for what no control leads to. */
+const insides = (page: Page) =>
+  page.evaluateHandle(() => {
+    const root = document.getElementById('root') as unknown as Record<string, Fiber>;
+    const key = Object.keys(root).find((own) => own.startsWith('__reactContainer')) ?? '';
+    const open = [root[key]];
+    let store: NonNullable<Fiber['memoizedProps']>['store'];
+    for (let node = open.pop(); node; node = open.pop()) {
+      store ??= node.memoizedProps?.store;
+      const navigation = node.ref?.current;
+      if (navigation?.navigate) return { navigation, store };
+      for (const next of [node.sibling, node.child]) if (next) open.push(next);
+    }
+    throw new Error('The page has no navigation');
+  });
+
 /** Opens a page that no control leads to, by its name in a tab or, without one, above them all. */
-export const openRoute = (page: Page, tabName: TabName | null, screen: RouteName, params = {}) =>
-  page.evaluate(
-    ([name, route]) => {
-      const root = document.getElementById('root') as unknown as Record<string, Fiber>;
-      const key = Object.keys(root).find((own) => own.startsWith('__reactContainer')) ?? '';
-      const open = [root[key]];
-      for (let node = open.pop(); node; node = open.pop()) {
-        const container = node.ref?.current;
-        if (container?.navigate) return container.navigate(name, route);
-        for (const next of [node.sibling, node.child]) if (next) open.push(next);
-      }
-      throw new Error('The page has no navigation');
-    },
+export const openRoute = async (
+  page: Page,
+  tabName: TabName | null,
+  screen: RouteName,
+  params = {},
+) =>
+  (await insides(page)).evaluate(
+    ({ navigation }, [name, route]) => navigation.navigate?.(name, route),
     tabName
       ? (['App', { screen: tabName, params: { screen, params, initial: false } }] as const)
       : ([screen, params] as const),
   );
+
+export const dispatch = async (page: Page, action: { type: string; payload: unknown }) =>
+  (await insides(page)).evaluate(({ store }, sent) => store?.dispatch(sent), action);
 
 /** The kind and the first letters of the file that a press opens in a tab of its own. */
 export async function openedFile(page: Page, press: () => Promise<void>) {

@@ -10,12 +10,22 @@ import { AccountEntityBalanceScreen } from '#/screens/Finances/AccountEntityBala
 import { AccountPersonalMetersScreen } from '#/screens/Meters/MeterSendingPage';
 import { torchHeader } from '#/screens/Meters/TorchButton';
 import { AccountBalancePay } from '#/screens/Payment/PaymentPage';
+import { useAppSelector } from '#/store/store';
 import { createStack, darkHeader } from './createStack';
 import { loadedLater } from './loadedLater';
 import { ticketCreate } from './ticketCreate';
 
 const accountNumber = ({ number }: { number?: string }) => `Счет №${number}`;
 const contractNumber = ({ number }: { number?: string }) => `Договор №${number}`;
+
+const DemoAccount = loadedLater(
+  async () => (await import('#/screens/Account/DemoAccountDetailScreen')).DemoAccountDetailScreen,
+);
+
+function AccountPage() {
+  const isDemo = useAppSelector((state) => state.auth.isDemoModeActivated);
+  return isDemo ? <DemoAccount /> : <AccountDetailScreen />;
+}
 
 export const AccountsStack = createStack<'Accounts'>(
   {
@@ -41,7 +51,7 @@ export const AccountsStack = createStack<'Accounts'>(
       title: 'Добавить организацию',
     },
     AccountDetail: {
-      screen: AccountDetailScreen,
+      screen: AccountPage,
       title: ({ isEntity, number }) => `${isEntity ? 'Договор' : 'Счет'} №${number}`,
       subtitle: ({ isEntity, name, address }) => (isEntity ? name : address),
       // The page goes on in the colour of the header.

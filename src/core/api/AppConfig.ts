@@ -62,6 +62,8 @@ export const AppConfig = {
   loyalty_app_form_link: process.env.EXPO_PUBLIC_LOYALTY_APP_FORM_LINK || '',
   /** Login with which the stores' reviewers get into the demo account of the test server. */
   review_login: process.env.EXPO_PUBLIC_REVIEW_LOGIN || '',
+  /** The account that a demonstration shows. */
+  review_account_number: process.env.EXPO_PUBLIC_REVIEW_ACCOUNT || '',
   demo_login: process.env.EXPO_PUBLIC_DEMO_LOGIN || '',
   /** Domain whose pages stay inside the fast-payment view. */
   sbp_domain: process.env.EXPO_PUBLIC_SBP_DOMAIN || '',

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Page } from '#/components/page/Page';
 import { InfoModalMain } from '#/components/sheets/InfoModalMain';
 import { colors, layout } from '#/components/style/theme';
-import { EventsService } from '#/core/analytics';
 import { sameId } from '#/core/api/endpoint';
 import type { Account, AccountObject } from '#/core/api/records';
 import { NavigationService, useParams } from '#/core/NavigationService';
@@ -17,6 +16,7 @@ import { fetchAccountBalance } from '#/store/slices/accountBalance';
 import { refreshBalance } from '#/store/slices/payment';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { AccountDetailMenu } from './AccountDetailMenu';
+import { accountActions } from './accountActions';
 import { type CardAction, statusCards } from './accountStatus';
 import { RetryRow } from './RetryRow';
 import { StatusCards } from './StatusCards';
@@ -43,7 +43,7 @@ export function AccountDetailScreen() {
 }
 
 function AccountDetail({ object, account }: { object: AccountObject; account: Account }) {
-  const { id, number } = account;
+  const { id } = account;
   const dispatch = useAppDispatch();
   const isEntity = useAppSelector((state) => state.main.isEntity);
   const branch = useAppSelector((state) => state.profile.client.branch_code);
@@ -72,11 +72,7 @@ function AccountDetail({ object, account }: { object: AccountObject; account: Ac
   };
 
   const act: Record<CardAction, () => void> = {
-    pay: () => {
-      EventsService.setStartEvent('move_payment', { actionId: 'CardBalance' });
-      NavigationService.navigate('AccountBalancePay', { accountId: id });
-    },
-    sendReadings: () => NavigationService.navigate('AccountPersonalMeters', { accountId: id }),
+    ...accountActions(object, account, isEntity),
     explainNoMeters: async () => {
       const answer = await ask({
         title: 'Нет счётчиков',
@@ -92,21 +88,6 @@ function AccountDetail({ object, account }: { object: AccountObject; account: Ac
         call_type: 'help',
       });
     },
-    arrangeAutopayment: () =>
-      isEntity
-        ? NavigationService.navigate('EntityAutopayment', {
-            accountId: id,
-            objectName: object.name ?? '',
-            objectId: object.id,
-            number,
-          })
-        : NavigationService.navigate('SubscriptionDetail', {
-            id,
-            number,
-            openedBlock: 'autopayment',
-          }),
-    arrangeReceipt: () =>
-      NavigationService.navigate('SubscriptionDetail', { id, number, openedBlock: 'receipt' }),
     openDocuments: () => openPage(documentsPage),
   };
 

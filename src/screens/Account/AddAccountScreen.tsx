@@ -1,14 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { ButtonsContainer } from '#/components/buttons/ButtonsContainer';
 import { InputBranch } from '#/components/form/InputBranch';
 import { InputText } from '#/components/form/InputText';
 import { useForm } from '#/components/form/useForm';
-import { Page } from '#/components/page/Page';
-import { PageContent } from '#/components/page/PageContent';
+import { FormPage } from '#/components/page/FormPage';
 import { RatingModalComponent } from '#/components/sheets/RatingModalComponent';
-import { layout } from '#/components/style/theme';
 import { NavigationService } from '#/core/NavigationService';
 import { type Rules, required } from '#/core/validation';
 import { ask } from '#/platform/dialog';
@@ -45,32 +41,27 @@ export function AddAccountScreen() {
   });
 
   return (
-    <Page>
-      <PageContent narrowed style={styles.form}>
-        <InputText
-          {...form.field('account_number')}
-          title="Номер лицевого счета"
-          required
-          placeholder="Введите № лицевого счета"
-          inputMode="numeric"
-        />
-        <InputBranch
-          required
-          value={form.values.branch_code}
-          onValueChange={({ code }) => form.change({ branch_code: code })}
-          error={form.errors.branch_code}
-        />
-        <InputText
-          {...form.field('surname')}
-          title="Фамилия"
-          required
-          placeholder="Введите фамилию"
-          autoComplete="family-name"
-        />
-        <ButtonsContainer style={styles.buttons}>
-          <Button title="Добавить" isLoading={form.busy} onPress={form.submit} />
-        </ButtonsContainer>
-      </PageContent>
+    <FormPage buttons={<Button title="Добавить" isLoading={form.busy} onPress={form.submit} />}>
+      <InputText
+        {...form.field('account_number')}
+        title="Номер лицевого счета"
+        required
+        placeholder="Введите № лицевого счета"
+        inputMode="numeric"
+      />
+      <InputBranch
+        required
+        value={form.values.branch_code}
+        onValueChange={({ code }) => form.change({ branch_code: code })}
+        error={form.errors.branch_code}
+      />
+      <InputText
+        {...form.field('surname')}
+        title="Фамилия"
+        required
+        placeholder="Введите фамилию"
+        autoComplete="family-name"
+      />
       <RatingModalComponent
         sourceId="add_account"
         personalData={ownAccount?.id}
@@ -80,11 +71,6 @@ export function AddAccountScreen() {
           NavigationService.goBack();
         }}
       />
-    </Page>
+    </FormPage>
   );
 }
-
-const styles = StyleSheet.create({
-  form: { padding: layout.PAGE_PADDING, paddingTop: 0 },
-  buttons: { paddingHorizontal: 0, paddingBottom: 0 },
-});

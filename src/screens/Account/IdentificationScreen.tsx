@@ -1,16 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { ButtonsContainer } from '#/components/buttons/ButtonsContainer';
 import { FormSwitchSelector } from '#/components/form/FormSwitchSelector';
 import { InputBranch } from '#/components/form/InputBranch';
 import { InputPicker } from '#/components/form/InputPicker';
 import { InputText } from '#/components/form/InputText';
 import { useForm } from '#/components/form/useForm';
 import { InfoMessage } from '#/components/messages/InfoMessage';
-import { Page } from '#/components/page/Page';
-import { PageContent } from '#/components/page/PageContent';
-import { colors, fonts, inks, layout } from '#/components/style/theme';
+import { FormPage } from '#/components/page/FormPage';
+import { colors, fonts, inks } from '#/components/style/theme';
 import { KvApi } from '#/core/api/KvApi';
 import { NavigationService } from '#/core/NavigationService';
 import { maxLength, minLength, type Rule, type Rules, required } from '#/core/validation';
@@ -73,85 +71,9 @@ export function IdentificationScreen() {
   });
 
   return (
-    <Page>
-      <PageContent narrowed style={styles.form}>
-        {step !== 'mailedCode' && (
-          <FormSwitchSelector values={ways} value={step} onChange={setStep} />
-        )}
-        {step === 'data' && (
-          <>
-            <InputPicker
-              title="Вид предпринимательства"
-              required
-              placeholder="Выберите вид предпринимательства"
-              data={businessKinds}
-              value={kind}
-              onChange={setKind}
-            />
-            <InputText
-              {...form.field('inn')}
-              title="ИНН"
-              required
-              placeholder="Введите ИНН организации"
-              inputMode="numeric"
-            />
-            {kind === ENTITY && (
-              <InputText
-                {...form.field('kpp')}
-                title="КПП"
-                required
-                placeholder="Введите КПП организации"
-                inputMode="numeric"
-              />
-            )}
-            <InputText
-              {...form.field('account_number')}
-              title="№ договора"
-              required
-              placeholder="Введите № договора"
-            />
-            <InputBranch
-              title="Выберите регион организации"
-              required
-              value={form.values.branch_code}
-              onValueChange={({ code }) => form.change({ branch_code: code })}
-              error={form.errors.branch_code}
-            />
-          </>
-        )}
-        {step === 'mailedCode' && (
-          <>
-            <Text style={styles.text}>
-              На <Text style={styles.accent}>e-mail Вашей организации</Text> был отправлен код
-              идентификации, который необходимо указать в поле для завершения процесса
-              идентификации.
-            </Text>
-            <Text style={styles.text}>
-              После идентификации Вы получите доступ ко всем договорам организации, по которой были
-              указаны идентификационные данные.
-            </Text>
-            <Text role="heading" style={styles.title}>
-              Введите ваш код идентификации
-            </Text>
-          </>
-        )}
-        {step !== 'data' && (
-          <InputText
-            {...form.field('code')}
-            title="Код идентификации"
-            required
-            placeholder="Введите ваш код"
-            autoComplete="one-time-code"
-          />
-        )}
-        {step === 'officeCode' && (
-          <InfoMessage
-            header="Важная информация!"
-            text="Код идентификации можно получить в офисе Компании, при предъявлении паспорта и доверенности на Ваше имя."
-            style={styles.note}
-          />
-        )}
-        <ButtonsContainer style={styles.buttons}>
+    <FormPage
+      buttons={
+        <>
           {step !== 'mailedCode' && (
             <Text style={styles.consent}>
               Нажимая кнопку «Отправить», я подтверждаю, что согласен с мехнизмом предоставления
@@ -159,18 +81,92 @@ export function IdentificationScreen() {
             </Text>
           )}
           <Button title="Отправить" isLoading={form.busy} onPress={form.submit} />
-        </ButtonsContainer>
-      </PageContent>
-    </Page>
+        </>
+      }
+    >
+      {step !== 'mailedCode' && (
+        <FormSwitchSelector values={ways} value={step} onChange={setStep} />
+      )}
+      {step === 'data' && (
+        <>
+          <InputPicker
+            title="Вид предпринимательства"
+            required
+            placeholder="Выберите вид предпринимательства"
+            data={businessKinds}
+            value={kind}
+            onChange={setKind}
+          />
+          <InputText
+            {...form.field('inn')}
+            title="ИНН"
+            required
+            placeholder="Введите ИНН организации"
+            inputMode="numeric"
+          />
+          {kind === ENTITY && (
+            <InputText
+              {...form.field('kpp')}
+              title="КПП"
+              required
+              placeholder="Введите КПП организации"
+              inputMode="numeric"
+            />
+          )}
+          <InputText
+            {...form.field('account_number')}
+            title="№ договора"
+            required
+            placeholder="Введите № договора"
+          />
+          <InputBranch
+            title="Выберите регион организации"
+            required
+            value={form.values.branch_code}
+            onValueChange={({ code }) => form.change({ branch_code: code })}
+            error={form.errors.branch_code}
+          />
+        </>
+      )}
+      {step === 'mailedCode' && (
+        <>
+          <Text style={styles.text}>
+            На <Text style={styles.accent}>e-mail Вашей организации</Text> был отправлен код
+            идентификации, который необходимо указать в поле для завершения процесса идентификации.
+          </Text>
+          <Text style={styles.text}>
+            После идентификации Вы получите доступ ко всем договорам организации, по которой были
+            указаны идентификационные данные.
+          </Text>
+          <Text role="heading" style={styles.title}>
+            Введите ваш код идентификации
+          </Text>
+        </>
+      )}
+      {step !== 'data' && (
+        <InputText
+          {...form.field('code')}
+          title="Код идентификации"
+          required
+          placeholder="Введите ваш код"
+          autoComplete="one-time-code"
+        />
+      )}
+      {step === 'officeCode' && (
+        <InfoMessage
+          header="Важная информация!"
+          text="Код идентификации можно получить в офисе Компании, при предъявлении паспорта и доверенности на Ваше имя."
+          style={styles.note}
+        />
+      )}
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  form: { padding: layout.PAGE_PADDING },
   text: { ...fonts.FONT_B15R, marginBottom: 12, color: colors.SIGNAL_BLACK },
   accent: { ...fonts.FONT_B15S, color: inks.ORANGE },
   title: { ...fonts.FONT_B20, marginTop: 12, color: colors.GRAYISH_BLUE },
   note: { marginTop: 24, borderRadius: 8 },
-  buttons: { paddingHorizontal: 0, paddingBottom: 0 },
   consent: { ...fonts.FONT_C13, marginBottom: 4, color: colors.BLACK_69, textAlign: 'center' },
 });

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { Page } from '#/components/page/Page';
-import { colors, layout } from '#/components/style/theme';
+import { colors, fonts, layout } from '#/components/style/theme';
 import type { OfferTextStyle, PartnerOffer } from '#/core/api/records';
 import { NavigationService } from '#/core/NavigationService';
 import { isForeignLink } from '#/core/richText';
@@ -64,6 +64,7 @@ function Pill({ text, look }: { text?: string; look?: OfferTextStyle }) {
 }
 
 const styleOf = ({ size, color, isBold, isItalic, isUnderLined }: OfferTextStyle = {}) => ({
+  fontFamily: fonts.FONT_C13.fontFamily,
   fontSize: Number(size) || 10,
   color: color || colors.BLACK,
   fontWeight: isBold ? ('700' as const) : ('400' as const),

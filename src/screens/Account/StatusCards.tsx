@@ -9,7 +9,8 @@ import type { CardAction, StatusCardItem } from './accountStatus';
 
 interface Props {
   cards: StatusCardItem[];
-  onPress: (action: CardAction) => void;
+  /** Gets the place of the card, too. Without it the cards only show what they would offer. */
+  onPress?: (action: CardAction, index: number) => void;
 }
 
 /** Cards to be swiped through. In a browser, arrows do the same for a mouse. */
@@ -32,8 +33,12 @@ export function StatusCards({ cards, onPress }: Props) {
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         contentContainerStyle={styles.row}
       >
-        {cards.map((card) => (
-          <StatusCard key={card.title} card={card} onPress={onPress} />
+        {cards.map((card, index) => (
+          <StatusCard
+            key={card.title}
+            card={card}
+            onPress={onPress && ((action) => onPress(action, index))}
+          />
         ))}
       </ScrollView>
       {device.isWeb && start > 1 && (
@@ -56,7 +61,12 @@ export function StatusCards({ cards, onPress }: Props) {
   );
 }
 
-function StatusCard({ card, onPress }: { card: StatusCardItem; onPress: Props['onPress'] }) {
+interface CardProps {
+  card: StatusCardItem;
+  onPress?: (action: CardAction) => void;
+}
+
+function StatusCard({ card, onPress }: CardProps) {
   const { title, label, look, icon, button } = card;
   const { background, ink } = looks[look];
   const face = [styles.card, { backgroundImage: background }];
@@ -78,7 +88,7 @@ function StatusCard({ card, onPress }: { card: StatusCardItem; onPress: Props['o
       )}
     </>
   );
-  if (!button) return <View style={face}>{content}</View>;
+  if (!button || !onPress) return <View style={face}>{content}</View>;
   return (
     <Pressable
       role="button"
@@ -99,6 +109,7 @@ const looks: Record<StatusCardItem['look'], { background: string; ink: string }>
   meters: { background: gradient('#F36600', '#B84C00'), ink: colors.WHITE },
   connected: { background: gradient('#9061F3', '#5B26CD'), ink: colors.WHITE },
   electronic: { background: gradient('#479EEF', '#1571C6'), ink: colors.WHITE },
+  done: { background: gradient(colors.SILVER, colors.SILVER), ink: colors.SIGNAL_BLACK },
   missing: { background: gradient(colors.WHITE, colors.WHITE), ink: colors.GRAYISH_BLUE },
 };
 

@@ -13,7 +13,7 @@ export type CardAction =
 export interface StatusCardItem {
   title: string;
   label?: string;
-  look: 'debt' | 'paid' | 'unknown' | 'meters' | 'connected' | 'electronic' | 'missing';
+  look: 'debt' | 'paid' | 'unknown' | 'meters' | 'connected' | 'electronic' | 'missing' | 'done';
   icon?: IconName;
   /** What a press does; cards without it only tell. */
   button?: { title: string; action: CardAction };

@@ -15,11 +15,12 @@ export function useBalance(accountId: Id) {
   const { balance, periods } = entry?.isOutdated ? {} : (entry ?? {});
   const isKnown = !!(balance ?? periods);
   const isFailed = !!entry?.isError;
-  const isLoading = !entry || entry.isLoading || !!entry.isOutdated;
+  const isLoading = !!accountId && (!entry || entry.isLoading || !!entry.isOutdated);
 
   const load = () => dispatch(refreshBalance(accountId));
   const loadMissing = useEffectEvent(() => {
-    if (!isKnown || isFailed) load();
+    // A demonstration has no account.
+    if (accountId && (!isKnown || isFailed)) load();
   });
   useEffect(() => loadMissing(), [accountId]);
 

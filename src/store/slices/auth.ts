@@ -26,6 +26,8 @@ export interface Letter {
 export interface AuthState {
   /** Null while the start screen finds out. */
   isLogged: boolean | null;
+  /** The page of an account shows round without one. */
+  isDemoModeActivated: boolean | null;
   /** The regions of each client kind. */
   branches: Record<ClientType, BranchListEntry>;
   /** A sign-in that waits until the customer confirms the phone of an old account. */
@@ -42,6 +44,7 @@ const slice = createSlice(
   'AUTH',
   {
     isLogged: null,
+    isDemoModeActivated: null,
     branches: { individual: noBranches, entity: noBranches },
     needVerifyPhoneData: null,
     letter: {},
