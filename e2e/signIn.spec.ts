@@ -163,7 +163,10 @@ test('remembered accounts are chosen and deleted, each kind by itself', async ({
   await expect(login(page)).toHaveValue(organization.login);
 });
 
-test('after two refusals a household is helped to write an appeal', async ({ page }) => {
+test('after two refusals a household is helped to write an appeal without signing in', async ({
+  page,
+  server,
+}) => {
   await page.goto('/');
   await fillSignIn(page, household, 'wrong');
   const help = button(page, 'Помощь со входом');
@@ -175,4 +178,32 @@ test('after two refusals a household is helped to write an appeal', async ({ pag
   await help.click();
   await button(page, 'Оставить обращение').click();
   await expect(page.getByText('Консультация')).toBeVisible();
+
+  const next = button(page, 'Далее');
+  const fill = (field: string, text: string) =>
+    page.getByRole('textbox', { name: field, exact: true }).fill(text);
+  await fill('Лицевой счет объекта', '630012004571');
+  await next.click();
+  await expect(page.getByRole('textbox', { name: 'Текст обращения' })).toHaveValue(
+    /^Не могу зайти в мобильное приложение/,
+  );
+  await next.click();
+  await next.click();
+  await expect(page.getByText('Обязательное поле').first()).toBeVisible();
+  await fill('Фамилия', 'Образцова-Примерова 2');
+  await fill('Имя', 'Анна');
+  await fill('Телефон', '9000000001');
+  await fill('Email', 'klient@example.com');
+  await next.click();
+  await button(page, 'Отправить').click();
+  await expect(page.getByText('придет вам на почту')).toBeVisible();
+  expect(server.received('createTicketWithoutAuth')).toEqual([
+    expect.objectContaining({
+      account_number: '630012004571',
+      subcategory_code: 'work_apps',
+      surname: 'Образцова-Примерова',
+      phone: '+79000000001',
+      branch_code: 'samara',
+    }),
+  ]);
 });
