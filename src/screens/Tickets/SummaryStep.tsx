@@ -122,8 +122,8 @@ const Block = ({ header, rows, children }: SummaryBlock & { children?: ReactNode
     )}
     {rows
       .filter(({ value }) => value)
-      .map(({ title, value }) => (
-        <View key={`${title} ${value}`} style={styles.row}>
+      .map(({ title, value }, index) => (
+        <View key={index} style={styles.row}>
           {!!title && <Text style={styles.title}>{title}</Text>}
           <Text style={styles.value}>{value}</Text>
         </View>

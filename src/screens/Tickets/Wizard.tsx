@@ -1,16 +1,14 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { idsOf, useAttachments } from '#/components/form/attachments';
 import { Loading } from '#/components/page/Loading';
-import { withLoading } from '#/components/page/LoadingOverlay';
 import { Page } from '#/components/page/Page';
 import { layout } from '#/components/style/theme';
 import type { TicketCategory } from '#/core/api/records';
 import { device } from '#/platform/device';
 import { ask } from '#/platform/dialog';
-import { useAppDispatch } from '#/store/store';
 import { ApplicantStep } from './ApplicantStep';
 import { type Appeal, findReason, type Occasion } from './appeal';
 import {
@@ -21,14 +19,14 @@ import {
   summaryErrors,
   textErrors,
 } from './appealChecks';
-import { type AppealText, appealTexts } from './appealText';
+import { appealTexts } from './appealText';
 import { FilesStep } from './FilesStep';
 import { type Errors, errorsAt } from './formPart';
 import { ReasonStep } from './ReasonStep';
 import { type Outcome, SentPage } from './SentPage';
 import { StepHeader } from './StepHeader';
 import { SummaryStep } from './SummaryStep';
-import { endReport, refusalText, sendAppeal, startReport } from './sending';
+import { useSending } from './sending';
 import { TextStep } from './TextStep';
 import type { Reason } from './topics/topic';
 import { useFormPart } from './useFormPart';
@@ -56,18 +54,16 @@ interface Props {
 /** An appeal from its reason to its sending. */
 export function Wizard({ occasion, initial, prefilledData }: Props) {
   const { attempt } = occasion;
-  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { form, latest, accept, scrollRef, contentRef } = useFormPart(initial);
   const attachments = useAttachments();
+  const sendAll = useSending(occasion);
   // A settled reason needs no first step, unless the account has to be typed there.
   const [chosenStep, setStep] = useState<Step>(
     initial.reason && initial.account.number ? 'details' : 'reason',
   );
   const [reached, setReached] = useState({ step: chosenStep, appeal: form.value });
   const [outcome, setOutcome] = useState<Outcome>();
-  /** Of several appeals, those that the server has: a second attempt sends only the others. */
-  const accepted = useRef(new Set<string>());
   const isBusy = useRef(false);
 
   const appeal = form.value;
@@ -153,7 +149,6 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
       });
       if (answer !== 'Да') return;
     }
-    startReport(occasion);
     const texts = appealTexts({
       appeal,
       occasion,
@@ -162,22 +157,11 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
       context,
       files: usedSlots.map((slot) => ({ name: slot.name, ids: idsOf(slot.files) })),
     });
-    const waiting = texts.filter(({ key }) => !accepted.current.has(key));
-    const sendOne = async ({ key, message }: AppealText) => {
-      const letter = { message, files: ids, isForNewAccount: topic?.isForNewAccount };
-      await dispatch(sendAppeal(appeal, occasion, letter));
-      accepted.current.add(key);
-    };
-    const results = await withLoading(() => Promise.allSettled(waiting.map(sendOne)));
-    const failures = results.flatMap((result) =>
-      result.status === 'rejected' ? [result.reason] : [],
-    );
-    if (failures.length) {
-      const text = refusalText(failures);
-      if (text) await ask({ title: 'Ошибка', text });
-      return;
-    }
-    endReport(appeal, occasion);
+    const isSent = await sendAll(appeal, texts, {
+      files: ids,
+      isForNewAccount: topic?.isForNewAccount,
+    });
+    if (!isSent) return;
     setOutcome({
       header: 'Обращение успешно отправлено!',
       text: `Обработка заявки происходит в течение 30 дней. Ответ на обращение ${
@@ -224,7 +208,7 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
   if (outcome) return <SentPage {...outcome} />;
 
   const isLast = current === steps.length - 1;
-  const content: Record<Step, () => React.ReactNode> = {
+  const content: Record<Step, () => ReactNode> = {
     reason: () => (
       <>
         <ReasonStep

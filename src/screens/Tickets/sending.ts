@@ -1,19 +1,24 @@
+import { useRef } from 'react';
+import { withLoading } from '#/components/page/LoadingOverlay';
 import { EventsService, productFacts } from '#/core/analytics';
 import type { Id } from '#/core/api/endpoint';
 import { failureText, fieldErrorsOf, isCancelled } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
 import type { NewTicket } from '#/core/api/records';
+import { ask } from '#/platform/dialog';
 import { createTicket } from '#/store/slices/tickets';
+import { useAppDispatch } from '#/store/store';
 import type { Operation } from '#/store/types';
 import { type Appeal, fullNameOf, type Occasion, serviceOf } from './appeal';
+import type { AppealText } from './appealText';
 
-export interface Letter {
+interface Letter {
   message: string;
   files: Id[];
   isForNewAccount?: boolean;
 }
 
-export function payloadOf(
+function payloadOf(
   appeal: Appeal,
   occasion: Occasion,
   { message, files, isForNewAccount }: Letter,
@@ -45,7 +50,7 @@ export function payloadOf(
 }
 
 /** Sends one appeal; before the sign-in the server takes neither files nor an account's id. */
-export const sendAppeal =
+const sendAppeal =
   (appeal: Appeal, occasion: Occasion, letter: Letter): Operation<Promise<unknown>> =>
   async (dispatch) => {
     const payload = payloadOf(appeal, occasion, letter);
@@ -54,12 +59,12 @@ export const sendAppeal =
     return KvApi.createTicketWithoutAuth({ ...known, login: appeal.login || null });
   };
 
-export const startReport = ({ attempt }: Occasion) =>
+const startReport = ({ attempt }: Occasion) =>
   attempt
     ? EventsService.setStartEvent('need_help_send', { actionId: 'NeedHelp' })
     : EventsService.setStartEvent('create_ticket', { actionId: 'CreateTicket' });
 
-export function endReport({ category, reason }: Appeal, { attempt, isEntity }: Occasion) {
+function endReport({ category, reason }: Appeal, { attempt, isEntity }: Occasion) {
   EventsService.sendEndedEvent(attempt ? 'need_help_send' : 'create_ticket', {
     result: true,
     ...(attempt && { needHelpSendCount: 'Вы отправили обращение о проблеме!' }),
@@ -71,7 +76,7 @@ export function endReport({ category, reason }: Appeal, { attempt, isEntity }: O
 }
 
 /** All that the server has said against the appeals, each thing once. */
-export const refusalText = (failures: unknown[]) =>
+const refusalText = (failures: unknown[]) =>
   [
     ...new Set(
       failures
@@ -82,3 +87,30 @@ export const refusalText = (failures: unknown[]) =>
         ]),
     ),
   ].join('\n');
+
+/**
+ * Sends all that the customer has written in one go and says what the server has against it.
+ * Resolves with whether everything has arrived; another attempt sends only what hasn't.
+ */
+export function useSending(occasion: Occasion) {
+  const dispatch = useAppDispatch();
+  const arrived = useRef(new Set<string>());
+
+  return async (appeal: Appeal, texts: AppealText[], letter: Omit<Letter, 'message'>) => {
+    const sendOne = async ({ key, message }: AppealText) => {
+      await dispatch(sendAppeal(appeal, occasion, { ...letter, message }));
+      arrived.current.add(key);
+    };
+    startReport(occasion);
+    const waiting = texts.filter(({ key }) => !arrived.current.has(key));
+    const results = await withLoading(() => Promise.allSettled(waiting.map(sendOne)));
+    const failures = results.filter((result) => result.status === 'rejected');
+    if (failures.length === 0) {
+      endReport(appeal, occasion);
+      return true;
+    }
+    const text = refusalText(failures.map(({ reason }) => reason));
+    if (text) await ask({ title: 'Ошибка', text });
+    return false;
+  };
+}

@@ -96,7 +96,10 @@ export interface Topic<Value> {
   check?(value: Value, context: TopicContext): Errors;
   /** Its lines in the text of the appeal. Falsy ones are left out. */
   text?(value: Value, context: TopicContext): (string | false | undefined)[];
-  /** In place of `text` when the form makes several appeals: what each of them says. */
+  /**
+   * In place of `text` when the form makes several appeals: what each of them says. There is at
+   * least one as soon as the check passes, and no two are the same.
+   */
   texts?(value: Value, context: TopicContext): string[];
   /** Its lines stand after the applicant's status unless it says otherwise. */
   textPlace?: 'beforeStatus';
