@@ -54,15 +54,17 @@ function PromotionContent(promotion: Promotion) {
     <PageContent style={styles.content}>
       <View>
         {!!picture && <Image source={{ uri: picture }} style={styles.picture} />}
-        <View style={[styles.period, !!picture && styles.overPicture]}>
-          <Day
-            day={promotion.start_day}
-            month={promotion.start_month}
-            year={promotion.start_year}
-          />
-          <View style={styles.dash} />
-          <Day day={promotion.end_day} month={promotion.end_month} year={promotion.end_year} />
-        </View>
+        {!!promotion.start_day && (
+          <View style={[styles.period, !!picture && styles.overPicture]}>
+            <Day
+              day={promotion.start_day}
+              month={promotion.start_month}
+              year={promotion.start_year}
+            />
+            <View style={styles.dash} />
+            <Day day={promotion.end_day} month={promotion.end_month} year={promotion.end_year} />
+          </View>
+        )}
       </View>
       <Text role="heading" style={styles.title}>
         {title}
@@ -79,15 +81,9 @@ function PromotionContent(promotion: Promotion) {
   );
 }
 
-const Day = ({
-  day = '',
-  month = '',
-  year = '',
-}: {
-  day?: Amount;
-  month?: Amount;
-  year?: Amount;
-}) => (
+type DatePart = 'day' | 'month' | 'year';
+
+const Day = ({ day = '', month = '', year = '' }: Partial<Record<DatePart, Amount>>) => (
   <View style={styles.date}>
     <Text allowFontScaling={false} style={styles.day}>
       {String(day).padStart(2, '0')}

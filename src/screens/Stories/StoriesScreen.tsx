@@ -118,6 +118,7 @@ function Block({ cards, isActive, isDragged, onLeave }: BlockProps) {
       </View>
       <View style={[styles.bar, { top: top + 10 }]}>
         <StoryProgress
+          // A block that comes into sight begins its card anew.
           key={String(isActive)}
           count={cards.length}
           current={current}
