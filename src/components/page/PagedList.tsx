@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useRef } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { Message } from '#/components/messages/Message';
 import { Loading } from './Loading';
@@ -27,6 +27,7 @@ export function PagedList<Row>({
   header,
 }: Props<Row>) {
   const { rows, state } = pages;
+  const visible = useRef(0);
   const rest = {
     loading: <Loading />,
     waiting: undefined,
@@ -39,13 +40,20 @@ export function PagedList<Row>({
       data={rows}
       keyExtractor={keyOf}
       renderItem={({ item, index }) => renderRow(item, index, index === rows.length - 1)}
-      contentContainerStyle={styles.content}
+      contentContainerStyle={state !== 'waiting' && styles.content}
       refreshControl={<PullToRefresh onRefresh={pages.refresh} />}
       ListHeaderComponent={header}
       ListFooterComponent={rest}
       ListFooterComponentStyle={styles.rest}
       onEndReached={pages.loadMore}
       onEndReachedThreshold={1}
+      // A page that its first rows don't fill can't be scrolled on.
+      onLayout={({ nativeEvent }) => {
+        visible.current = nativeEvent.layout.height;
+      }}
+      onContentSizeChange={(_, height) => {
+        if (height < visible.current) pages.loadMore();
+      }}
     />
   );
 }
