@@ -7,8 +7,8 @@ import { byZone, meterRecord, namesOf, readingText } from '../meters';
 import { accountOf, byId, type Operations, page, refuse } from '../operations';
 import { type Account, accountsOf, type Customer, type Meter } from '../state';
 
-export const inPremise = (account: Account, premiseId: Id) =>
-  account.meters.filter(({ premise }) => sameId(premise, premiseId));
+export const inPremise = ({ meters }: Account, premiseId?: Id) =>
+  premiseId === undefined ? meters : meters.filter(({ premise }) => sameId(premise, premiseId));
 
 export const meterOf = (customer: Customer, id: Id) =>
   accountsOf(customer)

@@ -16,6 +16,9 @@ export const HELP_BUTTON_SHOW_BRANCHES = [
 /** Regions where an individual pays each service by itself. */
 export const PAY_BY_SERVICE_BRANCHES = ['kirov', 'oren', 'ivanovo', 'novgorod'];
 
+/** The tariff zones of a meter, as the fields of records are named. */
+export const zones = ['t1', 't2', 't3'] as const;
+
 const severalZones = {
   2: ['Пик (T1)', 'Ночь (T2)'],
   3: ['Пик (T1)', 'Ночь (T2)', 'Полупик (T3)'],

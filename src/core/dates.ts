@@ -24,13 +24,23 @@ export const monthNames = [
   'Декабрь',
 ] as const;
 
-/** "Ноябрь, 2026", also from a name that the server writes small. */
-export const monthTitle = ({ month, year }: { month: string; year: number }) =>
-  `${month.charAt(0).toUpperCase()}${month.slice(1)}, ${year}`;
+/** A month as the server names it, in small letters or not. */
+interface NamedMonth {
+  month: string;
+  year: number;
+}
+
+const capitalised = (name: string) => `${name.charAt(0).toUpperCase()}${name.slice(1)}`;
+
+/** "Ноябрь, 2026" */
+export const monthTitle = ({ month, year }: NamedMonth) => `${capitalised(month)}, ${year}`;
+
+/** "Ноябрь 2026" */
+export const monthAndYear = ({ month, year }: NamedMonth) => `${capitalised(month)} ${year}`;
 
 /** "Ноя 26", for narrow places. */
-export const shortMonth = ({ month, year }: { month: string; year: number }) =>
-  `${month.charAt(0).toUpperCase()}${month.slice(1, 3)} ${year % 100}`;
+export const shortMonth = ({ month, year }: NamedMonth) =>
+  `${capitalised(month).slice(0, 3)} ${year % 100}`;
 
 type Moment = Date | Dayjs;
 

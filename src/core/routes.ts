@@ -1,5 +1,10 @@
 import type { Id } from '#/core/api/endpoint';
-import type { ServiceNotice, UtilityService } from '#/core/api/records';
+import type {
+  MeterDevice,
+  MeterDeviceInfo,
+  ServiceNotice,
+  UtilityService,
+} from '#/core/api/records';
 
 /** An individual's account or an organisation's contract, with the number that headers show. */
 interface AccountRoute {
@@ -58,9 +63,14 @@ export interface RouteParams {
   DeleteAccountsScreen: undefined;
   AccountBalance: { id: Id; number: string };
   AccountBalanceGraph: { id: Id; number: string };
+  AccountAccruals: { id: Id; number: string };
+  AccountAccrualsGraph: { id: Id; number: string };
   AccountEntityBalance: { id: Id; number: string; object_id: Id };
   AccountPersonalMeters: { accountId: Id };
+  AccountPersonalMeterInfo: { device: MeterDevice };
   AccountMetersStatistics: AccountRoute;
+  /** Opens on a month of the history, "MM.YYYY". */
+  AccountMeterDetailStatistics: AccountRoute & { period: string };
   AccountBalancePay: { accountId: Id };
   AccountPaymentStatistics: AccountRoute;
   EntityAccountPaymentStatistics: AccountRoute;
@@ -74,6 +84,7 @@ export interface RouteParams {
   AccountConsumptionStatistics: AccountRoute & { metricsSendingAvailable?: boolean };
   NewAccountAccrualsScreen: { id: Id; number: string };
   AccountArchiveReceiptsScreen: AccountRoute;
+  AccountReportsScreen: { accountId: Id };
   AccountPremises: { accountId: Id; organizationId: Id };
   AccountPremiseDetail: PremiseRoute & { service?: ServiceNotice };
   AccountPremiseMeters: PremiseRoute;
@@ -98,6 +109,7 @@ export interface RouteParams {
   };
 
   MetersList: undefined;
+  MeterInfo: { device: MeterDevice };
   PaymentScreen: undefined;
   ChatScreen: undefined;
 
@@ -121,6 +133,9 @@ export interface RouteParams {
   OfficesMap: { initialElement?: Id };
   SettingsServices: undefined;
   SettingsServiceDetail: { address: string; item: UtilityService };
+  SettingsMeters: undefined;
+  /** The account is the one to which an appeal about the meter belongs. */
+  SettingsMeterDetail: { item: MeterDeviceInfo; accountId?: Id };
   SettingsAccounts: undefined;
   SettingsAccountDetail: { id: Id; number: string };
   SettingsObjects: undefined;
@@ -172,8 +187,15 @@ export const stacks = {
     'AccountBalancePay',
     'AccountBalance',
     'AccountBalanceGraph',
+    'AccountAccruals',
+    'AccountAccrualsGraph',
     'AccountEntityBalance',
     'AccountArchiveReceiptsScreen',
+    'AccountReportsScreen',
+    'NewAccountAccrualsScreen',
+    'AccountPersonalMeterInfo',
+    'AccountMetersStatistics',
+    'AccountMeterDetailStatistics',
     'AccountAccrualsStatistics',
     'AccountAccrualDetailStatistics',
     'NewSubscriptionDetail',
@@ -186,7 +208,7 @@ export const stacks = {
     'EntityRatesStatistics',
     'TicketCreate',
   ],
-  Meters: ['MetersList'],
+  Meters: ['MetersList', 'MeterInfo'],
   Payment: ['PaymentScreen'],
   Help: ['ChatScreen'],
   More: [
@@ -208,6 +230,8 @@ export const stacks = {
     'OfficesMap',
     'SettingsServices',
     'SettingsServiceDetail',
+    'SettingsMeters',
+    'SettingsMeterDetail',
     'SettingsAccounts',
     'SettingsAccountDetail',
     'SettingsObjects',

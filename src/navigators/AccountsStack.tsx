@@ -13,10 +13,15 @@ import { AccountBalancePay } from '#/screens/Payment/PaymentPage';
 import { useAppSelector } from '#/store/store';
 import { createStack, darkHeader } from './createStack';
 import { loadedLater } from './loadedLater';
+import { meterInfo } from './meterInfo';
 import { ticketCreate } from './ticketCreate';
+
+const accruals = () => import('#/screens/Finances/AccountAccrualsScreen');
 
 const accountNumber = ({ number }: { number?: string }) => `Счет №${number}`;
 const contractNumber = ({ number }: { number?: string }) => `Договор №${number}`;
+const eitherNumber = (account: { number?: string; isEntity?: boolean }) =>
+  account.isEntity ? contractNumber(account) : accountNumber(account);
 
 const DemoAccount = loadedLater(
   async () => (await import('#/screens/Account/DemoAccountDetailScreen')).DemoAccountDetailScreen,
@@ -115,11 +120,26 @@ export const AccountsStack = createStack<'Accounts'>(
       screen: AccountBalanceScreen,
       title: 'Баланс',
       subtitle: accountNumber,
-      options: { headerRight: () => <ChartButton /> },
+      options: {
+        headerRight: () => <ChartButton route="AccountBalanceGraph" label="Анализ задолженности" />,
+      },
     },
     AccountBalanceGraph: {
       screen: AccountBalanceGraphScreen,
       title: 'Анализ задолженности',
+      subtitle: accountNumber,
+    },
+    AccountAccruals: {
+      screen: loadedLater(async () => (await accruals()).AccountAccrualsScreen),
+      title: 'Начисления',
+      subtitle: accountNumber,
+      options: {
+        headerRight: () => <ChartButton route="AccountAccrualsGraph" label="Анализ начислений" />,
+      },
+    },
+    AccountAccrualsGraph: {
+      screen: loadedLater(async () => (await accruals()).AccountAccrualsGraphScreen),
+      title: 'Анализ начислений',
       subtitle: accountNumber,
     },
     AccountEntityBalance: {
@@ -131,6 +151,39 @@ export const AccountsStack = createStack<'Accounts'>(
       screen: AccountArchiveReceiptsScreen,
       title: 'Архив квитанций',
       subtitle: accountNumber,
+    },
+    AccountReportsScreen: {
+      screen: loadedLater(
+        async () => (await import('#/screens/Finances/AccountReportsScreen')).AccountReportsScreen,
+      ),
+      title: 'Заказать справки',
+    },
+    NewAccountAccrualsScreen: {
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Statistics/NewAccountAccrualsScreen')).NewAccountAccrualsScreen,
+      ),
+      title: 'Начисления',
+      subtitle: accountNumber,
+    },
+    AccountPersonalMeterInfo: meterInfo,
+    AccountMetersStatistics: {
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Statistics/AccountMetersStatisticsScreen'))
+            .AccountMetersStatisticsScreen,
+      ),
+      title: 'Показания приборов',
+      subtitle: eitherNumber,
+    },
+    AccountMeterDetailStatistics: {
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Statistics/AccountMeterDetailStatisticsScreen'))
+            .AccountMeterDetailStatisticsScreen,
+      ),
+      title: 'Показания приборов',
+      subtitle: eitherNumber,
     },
     AccountAccrualsStatistics: {
       screen: loadedLater(

@@ -10,6 +10,7 @@ import { loadedLater } from './loadedLater';
 const services = () => import('#/screens/More/References/ServicesScreen');
 const accounts = () => import('#/screens/More/References/AccountsScreen');
 const objects = () => import('#/screens/More/References/ObjectsScreen');
+const meters = () => import('#/screens/More/References/MetersScreen');
 const providers = () => import('#/screens/More/References/EntityProvidersScreen');
 
 /** The page of a contract stands in another tab: back leads there, wherever this one was opened. */
@@ -144,6 +145,15 @@ export const MoreStack = createStack<'More'>(
       screen: loadedLater(async () => (await services()).ServiceDetailScreen),
       title: 'Мои услуги',
       subtitle: ({ address }) => address,
+    },
+    SettingsMeters: {
+      screen: loadedLater(async () => (await meters()).MetersScreen),
+      title: 'Мои приборы учета',
+    },
+    SettingsMeterDetail: {
+      screen: loadedLater(async () => (await meters()).MeterDetailScreen),
+      title: 'Мои приборы учета',
+      subtitle: ({ item }) => `Счетчик №${item?.number}`,
     },
     SettingsAccounts: {
       screen: loadedLater(async () => (await accounts()).AccountsScreen),

@@ -9,10 +9,18 @@ interface Props {
   index: number;
   onChange: (index: number) => void;
   renderPage: (index: number) => ReactNode;
+  /** What the arrows do, for those who don't see them. */
+  labels?: [back: string, on: string];
 }
 
 /** Pages beside each other, such as the months of a history: swiped, or turned by the arrows. */
-export function Pager({ titles, index, onChange, renderPage }: Props) {
+export function Pager({
+  titles,
+  index,
+  onChange,
+  renderPage,
+  labels: [back, on] = ['Предыдущий период', 'Следующий период'],
+}: Props) {
   const list = useRef<FlatList>(null);
   const [width, setWidth] = useState(0);
 
@@ -29,11 +37,11 @@ export function Pager({ titles, index, onChange, renderPage }: Props) {
   return (
     <View style={styles.pager} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <View style={styles.bar}>
-        {arrow('left', 'Предыдущий период', index - 1)}
+        {arrow('left', back, index - 1)}
         <Text role="heading" numberOfLines={1} style={styles.title}>
           {titles[index]}
         </Text>
-        {arrow('right', 'Следующий период', index + 1)}
+        {arrow('right', on, index + 1)}
       </View>
       {width > 0 && (
         <FlatList

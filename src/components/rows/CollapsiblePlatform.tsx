@@ -5,7 +5,7 @@ import { PageRow, type PageRowProps } from './PageRow';
 
 interface Props extends Omit<PageRowProps, 'onPress' | 'children'> {
   title: string;
-  /** An arrow at the right end, in place of `right`. */
+  /** An arrow at the right end. */
   showArrow?: boolean;
   /** A grey band under the header. */
   showDelimiter?: boolean;
@@ -23,7 +23,6 @@ export function CollapsiblePlatform({
   onToggle,
   children,
   titleStyle,
-  right,
   ...header
 }: Props) {
   const [isOpenInside, setOpen] = useState(false);
@@ -39,7 +38,6 @@ export function CollapsiblePlatform({
       <PageRow
         {...header}
         titleStyle={[fonts.FONT_B20, titleStyle]}
-        right={showArrow ? undefined : right}
         rightIconName={showArrow ? (isOpen ? 'chevron-up' : 'chevron-down') : undefined}
         rightIconColor={colors.CARROT_ORANGE}
         aria-expanded={isOpen}

@@ -49,6 +49,9 @@ export const colors = {
   GREEN_ENERGY_LIGHT: '#B8E8B7',
 } as const;
 
+/** Of a meter's tariff zones, in their order. */
+export const zoneColors = [colors.CARROT_ORANGE, colors.SLATE_GRAY, colors.SIGNAL_BLACK];
+
 /** Letters on white take these shades: the colours themselves are too pale to read. */
 export const inks = {
   ORANGE: '#C63F0C',

@@ -27,6 +27,11 @@ interface OfPremise extends OfContract {
   premise_id: Id;
 }
 
+/** One premise, or all that the contract has. */
+interface OfPremises extends OfContract {
+  premise_id?: Id;
+}
+
 interface ContactCode {
   type: R.ContactType;
   contact: string;
@@ -425,11 +430,11 @@ export const endpoints = {
     { payments: R.EntityPaymentItem[]; sources: { code: string; name: string }[] }
   >('/entity/statistics/payments'),
   getEntityMetersData: get<
-    OfPremise & Window & Page,
+    OfPremises & Window & Page,
     { meter_data?: R.MeterReadingHistoryItem[]; services?: R.MeterReadingHistoryItem[] }
   >('/entity/statistics/meters'),
   downloadEntityMetersStatistics: get<
-    OfPremise & Window & { account_number?: string },
+    OfPremises & Window & { account_number?: string },
     R.ExportFile
   >('/entity/statistics/meters/download'),
   getEntityConsumptions: get<

@@ -37,6 +37,11 @@ export function AccountDetailMenu({ object, account, isEntity }: Props) {
                 ? navigate('AccountEntityBalance', { id, number, object_id: object.id })
                 : navigate('AccountBalance', { id, number }),
           },
+          !isEntity && {
+            iconName: 'envelope',
+            title: 'Начисления',
+            onPress: () => navigate('NewAccountAccrualsScreen', { id, number }),
+          },
           {
             iconName: 'coins-stack',
             title: 'Платежи',
@@ -66,6 +71,11 @@ export function AccountDetailMenu({ object, account, isEntity }: Props) {
               EventsService.setStartEvent('move_send_meters', { actionId: 'AccDetailMeters' });
               navigate('AccountPersonalMeters', { accountId: id });
             },
+          },
+          {
+            iconName: 'counter',
+            title: isEntity ? 'Показания приборов' : 'История показаний',
+            onPress: () => navigate('AccountMetersStatistics', route),
           },
           isEntity && {
             iconName: 'meter-device',

@@ -5,6 +5,7 @@ import { InfoBlock } from '#/components/rows/InfoBlock';
 import type { Id } from '#/core/api/endpoint';
 import { sameId } from '#/core/api/endpoint';
 import type { PremiseMeterInfo, ZoneValues } from '#/core/api/records';
+import { zones } from '#/core/constants';
 import { useParams } from '#/core/NavigationService';
 import { DevicesPicker } from '#/screens/Meters/DevicesPicker';
 import { premiseKey } from '#/store/slices/account/meters';
@@ -52,7 +53,7 @@ export function AccountPremiseMetersScreen() {
 }
 
 const zoneRows = (values: ZoneValues | undefined, title = ''): [string, string][] =>
-  (['t1', 't2', 't3'] as const).flatMap((zone) => {
+  zones.flatMap((zone) => {
     const value = values?.[zone];
     return value ? [[title + (value.name ?? ''), values[`${zone}_formatted`] ?? '']] : [];
   });

@@ -1,13 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, FlatList } from 'react-native';
+import { FlatList } from 'react-native';
 import { Message } from '#/components/messages/Message';
 import { Loading } from '#/components/page/Loading';
 import { Page } from '#/components/page/Page';
-import { Icon } from '#/components/pictures/Icon';
-import { PageRow } from '#/components/rows/PageRow';
 import { PeriodFilter } from '#/components/sheets/PeriodFilter';
-import { colors } from '#/components/style/theme';
 import type { Id } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
 import {
@@ -21,8 +18,8 @@ import {
 import { useParams } from '#/core/NavigationService';
 import { receiptKey } from '#/store/slices/receipt';
 import { useAppDispatch, useAppSelector } from '#/store/store';
+import { PdfRow } from './PdfRow';
 import { openReceipt } from './receiptDownload';
-import { SvgPdf } from './SvgPdf';
 
 /** The months for which an account has a receipt. */
 export function AccountArchiveReceiptsScreen() {
@@ -135,16 +132,8 @@ function Receipt({ accountId, period, isLastElement }: ReceiptProps) {
   );
   const month = parseDate(period, MONTH_PERIOD_FORMAT);
   return (
-    <PageRow
-      left={<SvgPdf />}
+    <PdfRow
       title={month ? `${monthNames[month.month()]}, ${month.year()}` : period}
-      right={
-        isLoading ? (
-          <ActivityIndicator color={colors.CARROT_ORANGE} />
-        ) : (
-          <Icon name="download" size={24} color={colors.CARROT_ORANGE} />
-        )
-      }
       isBusy={isLoading}
       isLastElement={isLastElement}
       onPress={() => dispatch(openReceipt(accountId, period))}

@@ -137,14 +137,19 @@ function BalanceServiceInfo({
   );
 }
 
-/** Stands in the header of the balance. */
-export function ChartButton() {
+interface ChartProps {
+  route: 'AccountBalanceGraph' | 'AccountAccrualsGraph';
+  label: string;
+}
+
+/** Stands in the header of what the chart is about. */
+export function ChartButton({ route, label }: ChartProps) {
   const { id, number } = useParams('AccountBalance');
   return (
     <IconButton
       name="pie-chart-alt"
-      label="Анализ задолженности"
-      onPress={() => NavigationService.navigate('AccountBalanceGraph', { id, number })}
+      label={label}
+      onPress={() => NavigationService.navigate(route, { id, number })}
     />
   );
 }

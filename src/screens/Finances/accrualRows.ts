@@ -1,11 +1,9 @@
 import type { InfoRowProps } from '#/components/rows/InfoRow';
 import { inks } from '#/components/style/theme';
 import type { AccrualSum, ServiceAccrual } from '#/core/api/records';
-import { zoneTitles } from '#/core/constants';
+import { zones, zoneTitles } from '#/core/constants';
 import { formatRouble, formatSum, toKopecks } from '#/core/money';
 import { amountColor } from './BalanceParts';
-
-const zones = ['t1', 't2', 't3'] as const;
 
 /** One line for each tariff zone; no row where nothing was measured. */
 function zoneRow(title: string, values: ServiceAccrual['cost'], zoning: number): InfoRowProps[] {

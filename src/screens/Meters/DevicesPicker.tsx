@@ -13,7 +13,8 @@ const STATUSES: Record<MeterStatus, { subtitle: string; color?: string }> = {
 };
 
 /** What tells one meter from another. */
-type MeterFace = Pick<MeterDevice, 'id' | 'number' | 'service' | 'code' | 'room'> & {
+type MeterFace = Pick<MeterDevice, 'id' | 'number' | 'code' | 'room'> & {
+  service?: { code: string };
   status?: MeterStatus;
 };
 

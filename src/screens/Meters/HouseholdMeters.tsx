@@ -1,13 +1,16 @@
+import { StyleSheet } from 'react-native';
 import { Message } from '#/components/messages/Message';
 import { PageContentBlock } from '#/components/page/PageContentBlock';
 import { useInSight } from '#/components/page/useInSight';
 import { PageRow } from '#/components/rows/PageRow';
 import { PickerPlaceholder } from '#/components/sheets/ModalPicker';
+import { layout } from '#/components/style/theme';
 import type { Id } from '#/core/api/endpoint';
 import { accountFetchMeterDeviceList } from '#/store/slices/account/meters';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { buildMeterItem } from './DevicesPicker';
 import { MeterSendingComponent } from './MeterSendingComponent';
+import { OldDataNotice } from './OldDataNotice';
 
 interface Props {
   accountId: Id;
@@ -40,6 +43,7 @@ export function HouseholdMeters({ accountId, refreshes, onSent }: Props) {
   return devices.map((device, index) => (
     <PageContentBlock key={device.id} separated={index < devices.length - 1}>
       <PageRow {...buildMeterItem(device)} isLastElement />
+      <OldDataNotice accountId={accountId} device={device} style={styles.notice} />
       <MeterSendingComponent
         device={device}
         place={{ account_id: accountId }}
@@ -49,3 +53,7 @@ export function HouseholdMeters({ accountId, refreshes, onSent }: Props) {
     </PageContentBlock>
   ));
 }
+
+const styles = StyleSheet.create({
+  notice: { marginHorizontal: layout.PAGE_PADDING, marginBottom: layout.PAGE_PADDING },
+});

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { InfoMessage } from '#/components/messages/InfoMessage';
-import { colors, fonts, layout } from '#/components/style/theme';
+import { colors, fonts, layout, zoneColors } from '#/components/style/theme';
 import type { MeterDevice, Zone } from '#/core/api/records';
 import type { MeterPlace } from '#/store/slices/account/meters';
 import type { TypedReadings } from '#/store/slices/readings';
@@ -11,12 +11,6 @@ import { consumptionOf, isExcessive, type Readings, zoneTitle } from './readingF
 import { useReadingForm } from './useReadingForm';
 import { VerificationNotice } from './VerificationNotice';
 import { ZoneField } from './ZoneField';
-
-const ZONE_COLORS: Record<Zone, string> = {
-  t1: colors.CARROT_ORANGE,
-  t2: colors.SLATE_GRAY,
-  t3: colors.SIGNAL_BLACK,
-};
 
 const EXCESS =
   'Уважаемый клиент! Объем потребления за период превышает средний расход в предыдущие периоды. Проверьте введенные показания';
@@ -69,7 +63,7 @@ export function MeterSendingComponent({ device, place, previous, isFirst, onSent
           <View key={zone}>
             <ZoneField
               title={zoneTitle(device, zone)}
-              color={ZONE_COLORS[zone]}
+              color={zoneColors[index]}
               accepted={accepted && (accepted[`${zone}_formatted`] || '-')}
               unit={unit}
               consumed={consumed}

@@ -7,7 +7,7 @@ import type { Reading } from '#/core/readings';
 interface Props extends TextControlProps {
   title: string;
   /** Colour of the zone's dot. */
-  color: string;
+  color?: string;
   /** The last reading that was billed. */
   accepted?: string | null;
   unit: string;

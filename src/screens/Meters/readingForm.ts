@@ -1,21 +1,19 @@
 import type { MeterDevice, MeterReadingHistoryItem, Zone } from '#/core/api/records';
-import { zoneTitles } from '#/core/constants';
+import { zones, zoneTitles } from '#/core/constants';
 import { isMore, parseReading, type Reading, subtractReadings, sumReadings } from '#/core/readings';
 import type { ReadingDraft, TypedReadings } from '#/store/slices/readings';
 
-const ZONES: Zone[] = ['t1', 't2', 't3'];
-
-export const zonesOf = ({ zoning }: MeterDevice) => ZONES.slice(0, Math.max(zoning, 1));
+export const zonesOf = ({ zoning }: MeterDevice) => zones.slice(0, Math.max(zoning, 1));
 
 export const zoneTitle = ({ zoning }: MeterDevice, zone: Zone) =>
-  (zoneTitles[zoning] ?? zoneTitles[1])?.[ZONES.indexOf(zone)] ?? '';
+  (zoneTitles[zoning] ?? zoneTitles[1])?.[zones.indexOf(zone)] ?? '';
 
 const sentIn = ({ current }: MeterDevice, zone: Zone) =>
   parseReading(current?.[`${zone}_formatted`] ?? '') ?? '';
 
 /** Differs as soon as something was sent or billed: what was typed before is settled then. */
 export const stampOf = (device: MeterDevice) =>
-  [device.status, device.accepted?.date, ...ZONES.map((zone) => sentIn(device, zone))].join(' | ');
+  [device.status, device.accepted?.date, ...zones.map((zone) => sentIn(device, zone))].join(' | ');
 
 /** The stamp of the meter as soon as the server shows that it has these readings. */
 export const stampAfter = (device: MeterDevice, { t1, t2, t3 }: Readings) =>
@@ -89,7 +87,7 @@ const valueIn = (item: MeterReadingHistoryItem, zone: Zone) => {
 export function previousConsumption([newest, before]: MeterReadingHistoryItem[] = []): Readings {
   if (!newest || !before) return {};
   return Object.fromEntries(
-    ZONES.map((zone) => {
+    zones.map((zone) => {
       const used = subtractReadings(valueIn(newest, zone), valueIn(before, zone));
       return [zone, used.replace('-', '')];
     }),

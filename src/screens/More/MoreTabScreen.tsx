@@ -65,6 +65,11 @@ const references = (isEntity: boolean): PageRowProps[] =>
           iconName: 'pie-chart',
           onPress: () => navigate('SettingsAccounts'),
         },
+        {
+          title: 'Мои приборы учета',
+          iconName: 'credit-card',
+          onPress: () => navigate('SettingsMeters'),
+        },
         { title: 'Мои услуги', iconName: 'folder', onPress: () => navigate('SettingsServices') },
         {
           title: 'Мои объекты учета',

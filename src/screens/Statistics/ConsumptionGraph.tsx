@@ -2,10 +2,11 @@ import { useState } from 'react';
 import { ChartLegend } from '#/components/charts/ChartLegend';
 import { ScrollingChart } from '#/components/charts/ScrollingChart';
 import { StackedAreas } from '#/components/charts/StackedAreas';
+import { zoneColors } from '#/components/style/theme';
 import type { ConsumptionItem } from '#/core/api/records';
 import { zoneConsumptionTitles } from '#/core/constants';
 import { shortMonth } from '#/core/dates';
-import { consumptionLayers, zoneColors, zonesOf } from './consumptionLayers';
+import { consumptionLayers, zonesOf } from './consumptionLayers';
 
 interface Props {
   /** The oldest first. */

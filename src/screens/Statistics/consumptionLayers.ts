@@ -1,10 +1,7 @@
 import type { Layer } from '#/components/charts/StackedAreas';
-import { colors } from '#/components/style/theme';
+import { colors, zoneColors } from '#/components/style/theme';
 import type { ConsumptionItem } from '#/core/api/records';
-
-const zones = ['t1', 't2', 't3'] as const;
-
-export const zoneColors = [colors.CARROT_ORANGE, colors.SLATE_GRAY, colors.SIGNAL_BLACK];
+import { zones } from '#/core/constants';
 
 /** A meter that doesn't say counts as one of three zones; a fourth zone is never shown. */
 export const zonesOf = ({ zoning }: ConsumptionItem) => zones.slice(0, zoning || zones.length);

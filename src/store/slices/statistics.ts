@@ -34,6 +34,8 @@ export interface StatisticsState {
   openedAccruals: Accrual[];
   /** The month of a contract whose invoices are open. */
   openedInvoices: Invoice[];
+  /** The readings of which one month is open. */
+  openedReadings: MeterReadingHistoryItem[];
 }
 
 const initial: StatisticsState = {
@@ -41,6 +43,7 @@ const initial: StatisticsState = {
   metersValues: {},
   openedAccruals: [],
   openedInvoices: [],
+  openedReadings: [],
 };
 
 const slice = createSlice('STATISTICS', initial, {
@@ -56,6 +59,8 @@ export const statistics = slice.reducer;
 const { changeMetersValues, filterLoaded } = slice.actions;
 
 export const setOpenedAccruals = (openedAccruals: Accrual[]) => slice.set({ openedAccruals });
+export const setOpenedReadings = (openedReadings: MeterReadingHistoryItem[]) =>
+  slice.set({ openedReadings });
 export const setOpenedInvoices = (openedInvoices: Invoice[] = []) => slice.set({ openedInvoices });
 
 /** Never rejects: the account's entry tells of a failure. */

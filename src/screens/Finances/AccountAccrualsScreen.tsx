@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { Button } from '#/components/buttons/Button';
+import { ButtonsContainer } from '#/components/buttons/ButtonsContainer';
+import { Message } from '#/components/messages/Message';
+import { Page } from '#/components/page/Page';
+import { PageContentTitle } from '#/components/page/PageContentTitle';
+import { useLoaded } from '#/components/page/useLoaded';
+import { PageRow } from '#/components/rows/PageRow';
+import { serviceLook } from '#/components/style/servicePresentation';
+import type { Id } from '#/core/api/endpoint';
+import type { ServiceAccrual } from '#/core/api/records';
+import { formatRouble, toKopecks } from '#/core/money';
+import { NavigationService, useParams } from '#/core/NavigationService';
+import { fetchAccountAccruals } from '#/store/slices/accountAccruals';
+import { useAppDispatch, useAppSelector } from '#/store/store';
+import { AccrualSheet } from './AccrualSheet';
+import { AmountHeadline, amountColor } from './BalanceParts';
+import { ServiceShares } from './ServiceShares';
+import { NO_SERVICES } from './useBalance';
+
+/** The bill of the current period, and how its page stands. */
+function useAccrual(id: Id) {
+  const dispatch = useAppDispatch();
+  const accrual = useAppSelector((state) => state.accountAccruals[id]);
+  const page = useLoaded(accrual !== undefined, () => dispatch(fetchAccountAccruals(id)));
+  return { accrual, page: { ...page, empty: !accrual?.services && NO_SERVICES } };
+}
+
+/** What was charged for each service in the current period. */
+export function AccountAccrualsScreen() {
+  const { id, number } = useParams('AccountAccruals');
+  const { accrual, page } = useAccrual(id);
+  const [service, setService] = useState<ServiceAccrual>();
+  if (!accrual?.services) return <Page {...page} />;
+
+  const { month, year, services, formatted_accrued } = accrual;
+  return (
+    <Page>
+      <PageContentTitle title={`${month}, ${year}`} titleRight={formatRouble(formatted_accrued)} />
+      <PageRow title="Начислено за текущий период" disabled />
+      {services.map((item, index) => (
+        <PageRow
+          key={item.id}
+          {...serviceLook(item.code)}
+          title={item.name}
+          titleNumberOfLines={3}
+          right={formatRouble(item.formatted_accrued ?? '-')}
+          rightStyle={{ color: amountColor(toKopecks(item.accrued)) }}
+          isLastElement={index === services.length - 1}
+          onPress={() => setService(item)}
+        />
+      ))}
+      <ButtonsContainer>
+        <Button
+          title="Все периоды"
+          onPress={() =>
+            NavigationService.navigate('AccountAccrualsStatistics', { accountId: id, number })
+          }
+        />
+      </ButtonsContainer>
+      <AccrualSheet service={service} onClose={() => setService(undefined)} />
+    </Page>
+  );
+}
+
+/** Which services the bill consists of. */
+export function AccountAccrualsGraphScreen() {
+  const { accrual, page } = useAccrual(useParams('AccountAccrualsGraph').id);
+  if (!accrual?.services) return <Page {...page} />;
+
+  const charged = accrual.services.filter(({ accrued }) => toKopecks(accrued) > 0);
+  return (
+    <Page>
+      <AmountHeadline
+        debt={toKopecks(accrual.accrued)}
+        caption={`Структура долга за ${accrual.month}, ${accrual.year}`}
+      />
+      <ServiceShares services={charged} amountOf={(service) => service.accrued} />
+      {!charged.length && <Message text="У вас нет услуг с задолженностью" />}
+    </Page>
+  );
+}

@@ -1,0 +1,197 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { InputRadioButton } from '#/components/form/InputChoice';
+import { InputDate } from '#/components/form/InputDate';
+import { InputTitle } from '#/components/form/InputTitle';
+import { Page } from '#/components/page/Page';
+import { PageContentBlock } from '#/components/page/PageContentBlock';
+import { PageContentTitle } from '#/components/page/PageContentTitle';
+import { PagedList } from '#/components/page/PagedList';
+import { byOffset, usePages } from '#/components/page/usePages';
+import { SvgSuccess } from '#/components/pictures/SvgSuccess';
+import { CollapsiblePlatform } from '#/components/rows/CollapsiblePlatform';
+import { Sheet } from '#/components/sheets/Sheet';
+import { colors, fonts, layout } from '#/components/style/theme';
+import { KvApi } from '#/core/api/KvApi';
+import type { OrderedReport } from '#/core/api/records';
+import { MONTH_PERIOD_FORMAT, parseDate } from '#/core/dates';
+import { useParams } from '#/core/NavigationService';
+import { showFailure } from '#/core/showFailure';
+import { downloadFile, fileExists, openFile } from '#/platform/files';
+import { PdfRow } from './PdfRow';
+
+const kinds = [
+  { type: 'GKHP', title: 'Выписка по лицевому счету', hasPeriod: true },
+  { type: 'noDebt', title: 'Справка об отсутствии задолженности', hasPeriod: false },
+  { type: 'PENI', title: 'Справка по детализации пени', hasPeriod: true },
+];
+
+/** Statements about an account: ordered here, and formed by the company in its own time. */
+export function AccountReportsScreen() {
+  const { accountId } = useParams('AccountReportsScreen');
+  const [isOrdering, setOrdering] = useState(false);
+  const [isOrdered, setOrdered] = useState(false);
+  const pages = usePages<OrderedReport>(
+    byOffset(5, async (part) => {
+      const query = { account_id: accountId, ...part };
+      return (await KvApi.getReportsList(query)).content.references ?? [];
+    }),
+  );
+
+  // One that was ordered elsewhere meanwhile moves the others on, over the edge of their page.
+  const reports = new Map(pages.rows.map((report) => [report.request_guid, report]));
+
+  return (
+    <Page scrolls={false}>
+      <PagedList
+        pages={{ ...pages, rows: [...reports.values()] }}
+        header={
+          <>
+            <PageContentBlock separated>
+              <CollapsiblePlatform
+                title="Заказать справку"
+                isLastElement
+                isOpen={isOrdering}
+                onToggle={setOrdering}
+              >
+                <OrderForm
+                  onOrdered={() => {
+                    setOrdered(true);
+                    pages.refresh();
+                  }}
+                />
+              </CollapsiblePlatform>
+            </PageContentBlock>
+            <PageContentTitle title="Полученные справки" />
+          </>
+        }
+        empty="Заказанных справок нет"
+        keyOf={({ request_guid }) => request_guid}
+        renderRow={(report, _, isLast) => <Report report={report} isLast={isLast} />}
+      />
+      <Sheet visible={isOrdered} onClose={() => setOrdered(false)}>
+        <View style={styles.success}>
+          <SvgSuccess />
+          <Text role="heading" style={styles.heading}>
+            Запрос отправлен!
+          </Text>
+          <Text style={styles.text}>
+            Обращаем внимание, что справка формируется автоматически и время формирования зависит от
+            объёма запрошенных данных. Иногда процесс длится несколько часов. Уведомление о том, что
+            справка сформирована и доступна для просмотра, отразится в разделе «Уведомления».
+            Сформированную справку после её открытия можно сохранить на устройстве.
+          </Text>
+          <Button
+            title="Понятно"
+            onPress={() => {
+              setOrdered(false);
+              setOrdering(false);
+            }}
+            style={styles.button}
+          />
+        </View>
+      </Sheet>
+    </Page>
+  );
+}
+
+function OrderForm({ onOrdered }: { onOrdered: () => void }) {
+  const { accountId } = useParams('AccountReportsScreen');
+  const [type, setType] = useState('GKHP');
+  const [from, setFrom] = useState('');
+  const [to, setTo] = useState('');
+  const [isSending, setSending] = useState(false);
+
+  const hasPeriod = kinds.some((kind) => kind.type === type && kind.hasPeriod);
+  const [start, end] = [from, to].map((month) => parseDate(month, MONTH_PERIOD_FORMAT));
+  const isReady = !hasPeriod || (start && end && !start.isAfter(end));
+
+  const order = async () => {
+    setSending(true);
+    const period = hasPeriod ? { period_from: from, period_to: to } : {};
+    try {
+      await KvApi.orderReport({ doc_type: type, parameters: { account_id: accountId, ...period } });
+      onOrdered();
+    } catch (error) {
+      showFailure(error, 'Не удалось заказать справку');
+    }
+    setSending(false);
+  };
+
+  return (
+    <View style={styles.form}>
+      <InputTitle title="Выберите тип справки" />
+      <View role="radiogroup" aria-label="Выберите тип справки">
+        {kinds.map((kind) => (
+          <InputRadioButton
+            key={kind.type}
+            text={kind.title}
+            value={kind.type === type}
+            onClick={() => setType(kind.type)}
+          />
+        ))}
+      </View>
+      {hasPeriod && (
+        <>
+          <InputDate
+            title="Начало периода формирования"
+            placeholder="Выберите дату"
+            withoutDays
+            value={from}
+            onChangeText={setFrom}
+          />
+          <InputDate
+            title="Конец периода формирования"
+            placeholder="Выберите дату"
+            withoutDays
+            value={to}
+            onChangeText={setTo}
+          />
+        </>
+      )}
+      <Button
+        title="Заказать"
+        disabled={!isReady}
+        isLoading={isSending}
+        onPress={order}
+        style={styles.order}
+      />
+    </View>
+  );
+}
+
+/** A statement formed anew is another file; the same one is downloaded once. */
+function Report({ report, isLast }: { report: OrderedReport; isLast: boolean }) {
+  const { doc_type, link, request_guid, updated_at } = report;
+  const [isBusy, setBusy] = useState(false);
+
+  const open = async (url: string) => {
+    setBusy(true);
+    try {
+      const name = `report-${request_guid}-${updated_at}.pdf`;
+      await openFile((await fileExists(name)) ? name : await downloadFile(url, name));
+    } catch (error) {
+      showFailure(error);
+    }
+    setBusy(false);
+  };
+
+  return (
+    <PdfRow
+      title={kinds.find(({ type }) => type === doc_type)?.title}
+      isBusy={isBusy}
+      isLastElement={isLast}
+      onPress={link ? () => open(link) : undefined}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { padding: layout.PAGE_PADDING, paddingTop: 0 },
+  order: { marginTop: 24 },
+  success: { alignItems: 'center', gap: 16, padding: layout.PAGE_PADDING },
+  heading: { ...fonts.FONT_H3, color: colors.GRAYISH_BLUE, textAlign: 'center' },
+  text: { ...fonts.FONT_B15R, color: colors.SIGNAL_BLACK, textAlign: 'center' },
+  button: { width: '100%', maxWidth: 440 },
+});

@@ -1,0 +1,20 @@
+import { ActivityIndicator } from 'react-native';
+import { Icon } from '#/components/pictures/Icon';
+import { PageRow, type PageRowProps } from '#/components/rows/PageRow';
+import { colors } from '#/components/style/theme';
+import { SvgPdf } from './SvgPdf';
+
+/** A file that a press downloads and opens; without `onPress` it isn't ready yet. */
+export const PdfRow = (row: PageRowProps) => (
+  <PageRow
+    left={<SvgPdf />}
+    right={
+      row.isBusy ? (
+        <ActivityIndicator color={colors.CARROT_ORANGE} />
+      ) : (
+        row.onPress && <Icon name="download" size={24} color={colors.CARROT_ORANGE} />
+      )
+    }
+    {...row}
+  />
+);
