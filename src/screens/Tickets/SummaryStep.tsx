@@ -114,7 +114,7 @@ function personRows(appeal: Appeal, isByParts: boolean): SummaryBlock['rows'] {
 }
 
 const Block = ({ header, rows, children }: SummaryBlock & { children?: ReactNode }) => (
-  <View>
+  <View style={!header && styles.continued}>
     {!!header && (
       <Text role="heading" style={styles.header}>
         {header}
@@ -179,6 +179,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.MAIN_GRAY,
     color: colors.SIGNAL_BLACK,
   },
+  // More of the same kind as the block above.
+  continued: { marginTop: 16, borderTopWidth: 2, borderTopColor: colors.MAIN_GRAY },
   row: { marginTop: 12 },
   title: { ...fonts.FONT_C13, color: colors.BLACK_69 },
   value: { ...fonts.FONT_B17R, color: colors.SIGNAL_BLACK },

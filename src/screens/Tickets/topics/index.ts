@@ -8,6 +8,8 @@ const topics: Partial<Record<string, () => Promise<AnyTopic>>> = {
   account_change_object_data: async () => anyTopic((await import('./premises')).premises),
   account_change_other_data: async () => anyTopic((await import('./otherData')).otherData),
   opening_personal_account: async () => anyTopic((await import('./opening/opening')).opening),
+  recalculation_according_new_indications: async () =>
+    anyTopic((await import('./newReadings/newReadings')).newReadings),
   recalculation_temporary_absence: async () => anyTopic((await import('./absence')).absence),
   verification_metering_device: async () => anyTopic((await import('./verification')).verification),
 };
