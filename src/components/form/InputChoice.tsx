@@ -3,7 +3,7 @@ import type { PressableProps } from 'react-native';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '#/components/pictures/Icon';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
-import { InputField } from './InputField';
+import { InputField, type InputFieldProps } from './InputField';
 
 /** A mark and its text, pressed as one. */
 const ChoiceRow = (props: PressableProps) => (
@@ -63,6 +63,37 @@ export const InputRadioButton = ({
   </ChoiceRow>
 );
 
+interface RadioGroupProps extends InputFieldProps {
+  title: string;
+  options: readonly string[];
+  value: string;
+  onChange: (option: string) => void;
+  disabled?: boolean;
+}
+
+/** A question whose answers are all in sight. */
+export const InputRadioGroup = ({
+  options,
+  value,
+  onChange,
+  disabled,
+  ...field
+}: RadioGroupProps) => (
+  <InputField {...field}>
+    <View role="radiogroup" aria-label={field.title} style={styles.answers}>
+      {options.map((option) => (
+        <InputRadioButton
+          key={option}
+          text={option}
+          value={value === option}
+          onClick={() => onChange(option)}
+          disabled={disabled}
+        />
+      ))}
+    </View>
+  </InputField>
+);
+
 interface YesNoProps {
   title: string;
   value: boolean;
@@ -70,21 +101,17 @@ interface YesNoProps {
   disabled?: boolean;
 }
 
+const YES = 'Да';
+const NO = 'Нет';
+
 /** A question with two answers. */
-export const InputYesNo = ({ title, value, onChange, disabled }: YesNoProps) => (
-  <InputField title={title}>
-    <View role="radiogroup" aria-label={title} style={styles.answers}>
-      {[true, false].map((answer) => (
-        <InputRadioButton
-          key={String(answer)}
-          text={answer ? 'Да' : 'Нет'}
-          value={value === answer}
-          onClick={() => onChange(answer)}
-          disabled={disabled}
-        />
-      ))}
-    </View>
-  </InputField>
+export const InputYesNo = ({ value, onChange, ...group }: YesNoProps) => (
+  <InputRadioGroup
+    {...group}
+    options={[YES, NO]}
+    value={value ? YES : NO}
+    onChange={(answer) => onChange(answer === YES)}
+  />
 );
 
 const styles = StyleSheet.create({

@@ -171,7 +171,9 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
   };
 
   const goOn = async () => {
-    if (!accept(errorsOn[step]())) {
+    const warnings =
+      step === 'details' && path ? errorsAt(path, topic?.warn?.(value, context) ?? {}) : {};
+    if (!accept(errorsOn[step](), warnings)) {
       if (step === 'reason' && appeal.account.number && !reason) {
         await ask({ title: 'Необходимо выбрать тему и причину обращения', buttons: ['OK'] });
       }

@@ -40,3 +40,7 @@ export interface FormPart<Value> {
 /** Puts a group's messages under its own path. */
 export const errorsAt = (path: string, errors: Errors): Errors =>
   Object.fromEntries(Object.entries(errors).map(([name, text]) => [`${path}.${name}`, text]));
+
+/** The same for the messages of each entry of a list. */
+export const listErrors = (path: string, items: Errors[]): Errors =>
+  Object.assign({}, ...items.map((errors, index) => errorsAt(`${path}.${index}`, errors)));

@@ -51,3 +51,21 @@ test('what is wrong with no field on the page is said aloud', async () => {
   expect(ask).toHaveBeenCalledWith({ title: 'Too little', buttons: ['OK'] });
   act(() => expect(current.page.accept({ all: false, kind: '' })).toBe(true));
 });
+
+test('a warning stops once, and again after its field has changed', async () => {
+  const current = await show();
+  const press = (found = {}) => {
+    let isAccepted = false;
+    act(() => {
+      isAccepted = current.page.accept(found, { kind: 'Sure?' });
+    });
+    return isAccepted;
+  };
+  expect(press({ 'owners.0.name': 'a' })).toBe(false);
+  expect(current.page.form.errors).toEqual({ 'owners.0.name': 'a' });
+
+  expect([press(), press()]).toEqual([false, true]);
+  expect(current.page.form.errors).toEqual({ kind: 'Sure?' });
+  act(() => current.page.form.change({ kind: 'flat' }));
+  expect([press(), press()]).toEqual([false, true]);
+});

@@ -36,9 +36,13 @@ function replaceIn<Value, Name extends keyof Value>(
 
 const MARGIN = 16;
 
+const messagesIn = (found: Errors) =>
+  Object.entries(found).filter((entry): entry is [string, string] => !!entry[1]);
+
 /**
  * A form of any depth that is checked as a whole. `accept` shows what a check has found, takes the
- * customer to the first wrong field, and tells whether there was none.
+ * customer to the first wrong field, and tells whether there was none. Warnings count as wrong
+ * until the customer has seen them.
  */
 export function useFormPart<Values extends object>(initial: Values) {
   const [form, setForm] = useState<Form<Values>>({ values: initial, errors: {} });
@@ -113,9 +117,12 @@ export function useFormPart<Values extends object>(initial: Values) {
     });
   };
 
-  const accept = (found: Errors): boolean => {
-    const wrong = Object.entries(found).filter((entry): entry is [string, string] => !!entry[1]);
-    put({ values: latest.current.values, errors: Object.fromEntries(wrong) });
+  const accept = (found: Errors, warnings: Errors = {}): boolean => {
+    const { values, errors } = latest.current;
+    const faults = messagesIn(found);
+    const warned = faults.length ? [] : messagesIn(warnings);
+    const wrong = [...faults, ...warned.filter(([path, text]) => errors[path] !== text)];
+    put({ values, errors: Object.fromEntries([...faults, ...warned]) });
     const shown = wrong.find(([path]) => fields.current.has(path));
     if (shown) goTo(shown[0]);
     // What is wrong with no single field still has to be said.

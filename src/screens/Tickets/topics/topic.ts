@@ -94,6 +94,11 @@ export interface Topic<Value> {
   Form?(props: TopicFormProps<Value>): ReactNode;
   /** Messages by field, from the first field to the last. One of no field is shown in an alert. */
   check?(value: Value, context: TopicContext): Errors;
+  /**
+   * What the customer may have meant after all. A message stops them once: the next press passes,
+   * unless its field has changed.
+   */
+  warn?(value: Value, context: TopicContext): Errors;
   /** Its lines in the text of the appeal. Falsy ones are left out. */
   text?(value: Value, context: TopicContext): (string | false | undefined)[];
   /**

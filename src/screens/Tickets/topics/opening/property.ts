@@ -2,7 +2,7 @@ import type { Branch } from '#/core/api/records';
 import { fixDecimal } from '#/core/decimals';
 import { checkRequiredFields, REQUIRED } from '#/core/identityRules';
 import { isPhoneComplete } from '../../appealChecks';
-import { type Errors, errorsAt } from '../../formPart';
+import { type Errors, listErrors } from '../../formPart';
 import type { Slot, SummaryBlock, SummaryRow, TopicContext } from '../topic';
 import { checkMeter, emptyMeter, type Meter, meterRows } from './meter';
 import { checkOwner, emptyOwner, ownerLines, ownerRows, passportRows, wrongInn } from './owner';
@@ -171,9 +171,6 @@ export function checkOpening(value: Opening, context: TopicContext): Errors {
     ),
   };
 }
-
-const listErrors = (path: string, items: Errors[]): Errors =>
-  Object.assign({}, ...items.map((errors, index) => errorsAt(`${path}.${index}`, errors)));
 
 const contractRows = ({ type, contract_types }: Opening): SummaryRow[] => [
   { title: 'Тип объекта недвижимости', value: type },
