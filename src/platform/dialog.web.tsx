@@ -32,6 +32,9 @@ export const ask = <const Button extends string = (typeof DEFAULT_BUTTONS)[numbe
   question: Question<Button>,
 ) => show(question) as Promise<Button | undefined>;
 
+/** Letters of a button that may have to break its text. */
+const LONG = 28;
+
 const subscribe = (listener: () => void) => {
   redraw = listener;
   return () => {
@@ -63,6 +66,9 @@ function Dialog(question: Shown) {
     };
   }, []);
 
+  // A long text needs the whole width, and may break there.
+  const isStacked = buttons.length > 2 || buttons.some((button) => button.length > LONG);
+
   const dismiss = () => {
     if (dismissable) answer();
   };
@@ -88,7 +94,7 @@ function Dialog(question: Shown) {
       <div className="question-body">
         {title && <h2 id="dialog-title">{title}</h2>}
         {text && <p id="dialog-text">{text}</p>}
-        <div className="question-buttons" data-count={buttons.length}>
+        <div className="question-buttons" data-stacked={isStacked}>
           {[main, ...quiet].map((button) => (
             <button
               key={button}
@@ -134,7 +140,7 @@ const css = `
     gap: 8px;
     margin-top: 20px;
   }
-  .question-buttons[data-count="3"] { flex-direction: column; }
+  .question-buttons[data-stacked="true"] { flex-flow: column; }
   .question button {
     flex: 1 1 0;
     min-width: max-content;
@@ -148,6 +154,7 @@ const css = `
     font-weight: 600;
     cursor: pointer;
   }
+  .question-buttons[data-stacked="true"] button { flex: none; min-width: 0; }
   .question .main { color: #FFFFFF; background: #C63F0C; }
   .question .destructive { color: #FFFFFF; background: #D32626; }
   .question button:hover { filter: brightness(.97); }
