@@ -7,6 +7,53 @@ test('a household sees its contact centre and no logout', async ({ page }) => {
   await expect(button(page, 'Выйти из Личного Кабинета')).toHaveCount(0);
 });
 
+const pages: Record<'household' | 'organization', [row: string, title: string][]> = {
+  household: [
+    ['Офисы', 'Список офисов'],
+    ['Вход и авторизация', 'Вход и авторизация'],
+    ['Мои подписки', 'Мои подписки'],
+    ['Мои лицевые счета', 'Мои лицевые счета'],
+    ['Мои услуги', 'Мои услуги'],
+    ['Мои объекты учета', 'Мои объекты учета'],
+  ],
+  organization: [
+    ['Офисы', 'Список офисов'],
+    ['Вход и авторизация', 'Вход и авторизация'],
+    ['Мои подписки', 'Мои подписки'],
+    ['Скрыть договоры', 'Мои организации'],
+    ['Мои поставщики', 'Мои поставщики'],
+    ['Мои юр.лица', 'Мои организации'],
+    ['Обратная связь', 'Новое обращение'],
+  ],
+};
+
+for (const customer of ['household', 'organization'] as const) {
+  test(`every row of the menu leads to its page: ${customer}`, async ({ page }) => {
+    await openMore(page, customer);
+    for (const [row, title] of pages[customer]) {
+      await tab(page, 'Ещё').click();
+      await button(page, row).click();
+      await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
+      await page.goBack();
+    }
+  });
+}
+
+test('every row of the profile leads to its page', async ({ page }) => {
+  await openMore(page);
+  await page.getByRole('button', { name: 'Смотреть профиль' }).click();
+  for (const [row, title] of [
+    ['Общая информация', 'Общая информация'],
+    ['Данные для авторизации', 'Данные для авторизации'],
+    ['Сменить пароль', 'Смена пароля'],
+    ['Сохраненные карты', 'Сохраненные карты'],
+  ] as const) {
+    await button(page, row).click();
+    await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
+    await page.goBack();
+  }
+});
+
 test('an organisation signs out', async ({ page }) => {
   await openMore(page, 'organization');
   await button(page, 'Выйти из Личного Кабинета').click();

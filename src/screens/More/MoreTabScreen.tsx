@@ -4,6 +4,7 @@ import { Page } from '#/components/page/Page';
 import { MenuBlock } from '#/components/rows/MenuBlock';
 import type { PageRowProps } from '#/components/rows/PageRow';
 import { colors, inks } from '#/components/style/theme';
+import { EventsService } from '#/core/analytics';
 import { callPhone } from '#/core/callPhone';
 import { NavigationService } from '#/core/NavigationService';
 import { device } from '#/platform/device';
@@ -27,6 +28,11 @@ async function callContactCentre(phone: string) {
     buttons: ['Да', 'Нет'],
   });
   if (answer === 'Да') await callPhone(phone);
+}
+
+function writeFeedback() {
+  EventsService.setStartEvent('open_create_ticket_screen', { actionId: 'OpenCreateTicketScrn' });
+  navigate('TicketCreate', { call_type: 'more_feedback' });
 }
 
 /** The contact centre of the customer's region, once the regions are there. */
@@ -107,6 +113,11 @@ export function MoreTabScreen() {
             iconName: 'phone-call',
             onPress: () => callContactCentre(phone),
           },
+          isEntity && {
+            title: 'Обратная связь',
+            iconName: 'exclamation-mark',
+            onPress: writeFeedback,
+          },
         ]}
       />
       <MenuBlock
@@ -127,7 +138,7 @@ export function MoreTabScreen() {
             hasObjects && {
               title: 'Скрыть договоры',
               iconName: 'eye-crossed',
-              onPress: () => NavigationService.navigate('HideContracts'),
+              onPress: () => navigate('HideContracts'),
             },
         ]}
       />
