@@ -34,7 +34,7 @@ test('a household sends two zones; what was typed for another meter stays', asyn
 
   server.wait('sendMeterDeviceMetrics', 300);
   await form(page).getByRole('button', { name: 'Передать' }).dblclick();
-  await expect(dialog(page)).toContainText('Пик (T1) - 7260.5');
+  await expect(dialog(page)).toContainText('Пик (T1) - 7\u00a0260,5');
   await dialog(page).getByRole('button', { name: 'Передать' }).dblclick();
   await expect(dialog(page)).toContainText('Ваши показания успешно приняты.');
   expect(server.received('sendMeterDeviceMetrics')).toMatchObject([{ t1: '7260.5', t2: '3500' }]);
@@ -43,7 +43,7 @@ test('a household sends two zones; what was typed for another meter stays', asyn
   await page.keyboard.press('Escape');
 
   await expect(page.getByText('Показания переданы')).toBeVisible();
-  await expect(peak(page)).toHaveValue('7260.5');
+  await expect(peak(page)).toHaveValue('7\u00a0260,5');
   await expect(water(page)).toHaveValue('240');
   await button(page, 'Редактировать').click();
   await expect(peak(page)).toBeFocused();
@@ -57,11 +57,11 @@ test('typed readings outlive another tab, a reload and a way through the account
   await peak(page).fill('7200');
   await tab(page, 'Помощь').click();
   await tab(page, 'Показания').click();
-  await expect(peak(page)).toHaveValue('7200');
+  await expect(peak(page)).toHaveValue('7\u00a0200');
   await page.reload();
   await page.getByText('630012004571').first().click();
   await page.getByRole('button', { name: 'Передать показания' }).first().click();
-  await expect(peak(page)).toHaveValue('7200');
+  await expect(peak(page)).toHaveValue('7\u00a0200');
 });
 
 test('errors stand under their zones, the customer’s own and the server’s', async ({
@@ -89,7 +89,7 @@ test('errors stand under their zones, the customer’s own and the server’s', 
   await send(page);
   await expect(dialog(page)).toContainText('Прием завершен');
   await button(page, 'ОК').click();
-  await expect(peak(page)).toHaveValue('7200');
+  await expect(peak(page)).toHaveValue('7\u00a0200');
 });
 
 test('a lost connection is told and loses nothing', async ({ page, server }) => {
@@ -133,7 +133,7 @@ test('an organisation chooses a premise and is warned of an unusual consumption'
     ).replace(/\s/g, ''),
   );
   await reading.fill(String(last + 1840));
-  await expect(page.getByText('Потребление: 1840 кВт·ч')).toBeVisible();
+  await expect(page.getByText('Потребление: 1 840 кВт·ч')).toBeVisible();
   await expect(warning).toBeHidden();
   await reading.fill(String(last + 18_400));
   await expect(warning).toBeVisible();

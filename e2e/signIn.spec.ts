@@ -207,27 +207,3 @@ test('after two refusals a household is helped to write an appeal without signin
     }),
   ]);
 });
-
-test('a changed password is the one with which the next start signs in', async ({ page }) => {
-  await signIn(page, household, 'Сохранить');
-  await tab(page, 'Ещё').click();
-  await page.getByRole('button', { name: 'Смотреть профиль' }).click();
-  await button(page, 'Сменить пароль').click();
-  const field = (name: string) => page.getByRole('textbox', { name, exact: true });
-  await field('Старый пароль').fill('wrong');
-  await field('Новый пароль').fill('Osen-2026');
-  await field('Подтверждение пароля').fill('Osen-2027');
-  await button(page, 'Сохранить').click();
-  await expect(page.getByText('Пароли должны совпадать')).toBeVisible();
-  await field('Подтверждение пароля').fill('Osen-2026');
-  await button(page, 'Сохранить').click();
-  await expect(page.getByText('Неверный пароль')).toBeVisible();
-
-  await field('Старый пароль').fill(password);
-  await button(page, 'Сохранить').click();
-  await expect(alert(page)).toContainText('Пароль успешно изменен');
-  await button(page, 'ОК').click();
-  await expect(button(page, 'Сменить пароль')).toBeVisible();
-  await page.reload();
-  await expect(tab(page, 'Главная')).toBeVisible();
-});

@@ -1,4 +1,4 @@
-import { applyMask, editMasked, PHONE_PATTERN } from './masks';
+import { applyMask, editMasked, GROUPED, PHONE_PATTERN } from './masks';
 
 test.each([
   ['9121234567', '+7 (912) 123-45-67'],
@@ -42,4 +42,16 @@ test.each([
   ['last digit deleted', '+7 (9|', '+7 (|', '|'],
 ])('%s', (_, before, typed, after) => {
   expect(edit(before, typed)).toBe(after);
+});
+
+test.each([
+  ['a fourth digit', '123|', '1234|', '1 234|'],
+  ['a digit in the middle', '12 3|45', '12 39|45', '123 9|45'],
+  ['a fraction', '1 234|', '1 234,|', '1 234,|'],
+  ['a deleted comma', '1 234,|', '1 234|', '1 234|'],
+  ['a deleted digit', '1 234|', '1 23|', '123|'],
+  ['a deleted space', '1 |234', '1|234', '|234'],
+])('grouped digits: %s', (_, before, typed, after) => {
+  const spaced = before.replaceAll(' ', '\u00a0');
+  expect(edit(spaced, typed, GROUPED).replaceAll('\u00a0', ' ')).toBe(after);
 });

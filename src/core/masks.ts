@@ -6,6 +6,9 @@ const PLACE = '9';
 
 export const PHONE_PATTERN = '+7 (999) 999-99-99';
 
+/** Stands in place of a pattern: digits of any number in groups of three, then what follows a comma. */
+export const GROUPED = 'grouped';
+
 const isDigit = (character = '') => /\d/.test(character);
 
 const without = ({ text, caret }: Typed, index: number): Typed => ({
@@ -35,14 +38,37 @@ function fill(pattern: string, { text, caret }: Typed): Typed {
   return { text: shown, caret: shownCaret };
 }
 
+const ungrouped = (text: string) => text.replace(/\s/g, '').replace('.', ',');
+
+/** As the customer reads it beside the reading before: a slip shows by the groups of digits. */
+export const groupDigits = (text: string) =>
+  ungrouped(text).replace(/^\d+/, (whole) => whole.replace(/\B(?=(\d{3})+$)/g, '\u00a0'));
+
+function editGrouped(before: string, { text, caret }: Typed): Typed {
+  let digits = ungrouped(text);
+  let place = ungrouped(text.slice(0, caret)).length;
+  // The delete key has met a space between two groups.
+  if (text.length < before.length && digits === ungrouped(before) && place > 0) {
+    digits = digits.slice(0, place - 1) + digits.slice(place);
+    place--;
+  }
+  const shown = groupDigits(digits);
+  let shownCaret = 0;
+  for (; place > 0; shownCaret++) if (shown[shownCaret] !== '\u00a0') place--;
+  return { text: shown, caret: shownCaret };
+}
+
 export const applyMask = (pattern: string, text: string) =>
-  fill(pattern, dropTrunkPrefix(pattern, { text, caret: text.length })).text;
+  pattern === GROUPED
+    ? groupDigits(text)
+    : fill(pattern, dropTrunkPrefix(pattern, { text, caret: text.length })).text;
 
 /**
  * What a field shows after an edit: the cursor stays where the customer types, and one press of
  * the delete key takes one digit, whatever separators stand in between.
  */
 export function editMasked(pattern: string, before: string, typed: Typed): Typed {
+  if (pattern === GROUPED) return editGrouped(before, typed);
   const after = fill(pattern, dropTrunkPrefix(pattern, typed));
   if (typed.text.length >= before.length) return after;
 

@@ -155,8 +155,10 @@ const css = `
     cursor: pointer;
   }
   .question-buttons[data-stacked="true"] button { flex: none; min-width: 0; }
-  .question .main { color: #FFFFFF; background: #C63F0C; }
-  .question .destructive { color: #FFFFFF; background: #D32626; }
+  /* White on the orange of the company can be read from this size on. */
+  .question .main, .question .destructive { color: #FFFFFF; font-size: 19px; font-weight: 700; }
+  .question .main { background: #F15922; }
+  .question .destructive { background: #D32626; }
   .question button:hover { filter: brightness(.97); }
   .question button:active { filter: brightness(.92); }
   @keyframes question-in { from { opacity: 0; transform: translateY(8px) scale(.98); } }

@@ -1,5 +1,4 @@
-import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { cloneElement, type ReactElement, type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '#/components/pictures/Icon';
 import { colors, fonts, layout } from '#/components/style/theme';
@@ -9,38 +8,37 @@ interface Props {
   onRefresh: () => Promise<unknown>;
   /** What the page begins with. */
   topColor?: string;
-  /** Given by the scroll view, together with itself as the child. */
-  style?: StyleProp<ViewStyle>;
-  children?: ReactNode;
+  /** The scroll view gives itself. */
+  children?: ReactElement<{ children: ReactNode }>;
 }
 
-/** A browser page isn't pulled: a button above the content does the same. */
-export function PullToRefresh({ onRefresh, topColor = colors.WHITE, style, children }: Props) {
+/** A browser page isn't pulled: a button does the same, and scrolls away with the content. */
+export function PullToRefresh({ onRefresh, topColor = colors.WHITE, children }: Props) {
   const { isRefreshing, refresh } = useRefreshing(onRefresh);
   const ink = topColor === colors.WHITE ? colors.BLACK_69 : colors.WHITE;
-  return (
-    <View style={[styles.container, style]}>
-      <View style={[styles.bar, { backgroundColor: topColor }]}>
-        <Pressable
-          role="button"
-          aria-busy={isRefreshing}
-          disabled={isRefreshing}
-          onPress={refresh}
-          style={({ pressed }) => [styles.button, (pressed || isRefreshing) && styles.busy]}
-        >
-          <Icon name="refresh-o" size={14} color={ink} />
-          <Text style={[fonts.FONT_C13, { color: ink }]}>
-            {isRefreshing ? 'Обновляем…' : 'Обновить'}
-          </Text>
-        </Pressable>
-      </View>
-      {children}
-    </View>
+  if (!children) return null;
+  return cloneElement(
+    children,
+    {},
+    <View style={[styles.bar, { backgroundColor: topColor }]}>
+      <Pressable
+        role="button"
+        aria-busy={isRefreshing}
+        disabled={isRefreshing}
+        onPress={refresh}
+        style={({ pressed }) => [styles.button, (pressed || isRefreshing) && styles.busy]}
+      >
+        <Icon name="refresh-o" size={14} color={ink} />
+        <Text style={[fonts.FONT_C13, { color: ink }]}>
+          {isRefreshing ? 'Обновляем…' : 'Обновить'}
+        </Text>
+      </Pressable>
+    </View>,
+    children.props.children,
   );
 }
 
 const styles = StyleSheet.create({
-  container: { flex: 1 },
   // The area to press reaches below the bar, whose height the page loses for good.
   bar: { zIndex: 1, alignItems: 'flex-end', height: 32 },
   button: {

@@ -17,11 +17,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    paddingVertical: 8,
-    paddingHorizontal: 14,
-    borderWidth: 1,
-    borderColor: colors.GAINSBOROUGH,
-    borderRadius: 12,
   },
   name: { ...fonts.FONT_H3, color: colors.HW_PURPLE },
 });

@@ -33,7 +33,7 @@ import Faucet from 'lucide-react-native/icons/faucet';
 import FileChartPie from 'lucide-react-native/icons/file-chart-pie';
 import FileCheck from 'lucide-react-native/icons/file-check';
 import FileImage from 'lucide-react-native/icons/file-image';
-import FileOutput from 'lucide-react-native/icons/file-output';
+import FileInput from 'lucide-react-native/icons/file-input';
 import FileSpreadsheet from 'lucide-react-native/icons/file-spreadsheet';
 import FileText from 'lucide-react-native/icons/file-text';
 import FileType from 'lucide-react-native/icons/file-type';
@@ -148,7 +148,7 @@ export const glyphs = {
   cross: X,
   Delete: Trash2,
   'disabled-person': Accessibility,
-  'doc-arrow-right': FileOutput,
+  'doc-arrow-right': FileInput,
   dots: Ellipsis,
   download: Download,
   edit: SquarePen,

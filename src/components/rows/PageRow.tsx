@@ -4,6 +4,7 @@ import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-nati
 import type { IconName } from '#/components/pictures/glyphs';
 import { Icon } from '#/components/pictures/Icon';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
+import { holdTogether } from '#/core/holdTogether';
 
 export interface PageRowProps {
   title?: string;
@@ -13,6 +14,8 @@ export interface PageRowProps {
   detail?: string;
   subtitle?: string;
   subtitleStyle?: StyleProp<TextStyle>;
+  /** The subtitle says what is to be done now; everything else is quiet. */
+  isUrgent?: boolean;
 
   /** A glyph on a disc, or anything else that stands left of the texts. */
   iconName?: IconName;
@@ -73,6 +76,7 @@ function RowBody({
   detail,
   subtitle,
   subtitleStyle,
+  isUrgent,
   iconName,
   iconSize = 20,
   iconColor = colors.WHITE,
@@ -113,8 +117,11 @@ function RowBody({
               )}
             </View>
             {!!subtitle && (
-              <Text numberOfLines={3} style={[styles.subtitle, subtitleStyle]}>
-                {subtitle}
+              <Text
+                numberOfLines={3}
+                style={[styles.subtitle, isUrgent && styles.urgent, subtitleStyle]}
+              >
+                {holdTogether(subtitle)}
               </Text>
             )}
           </View>
@@ -157,7 +164,8 @@ const styles = StyleSheet.create({
   titleLine: { flexDirection: 'row', alignItems: 'baseline', gap: 10 },
   title: { ...fonts.FONT_B15S, flexShrink: 1, color: colors.GRAYISH_BLUE },
   detail: { ...fonts.FONT_C13, flexShrink: 1, color: colors.BLACK_69 },
-  subtitle: { ...fonts.FONT_B13, color: inks.ORANGE },
+  subtitle: { ...fonts.FONT_C13, color: colors.SLATE_GRAY },
+  urgent: { ...fonts.FONT_B13, color: inks.ORANGE },
   right: {
     ...fonts.FONT_B15S,
     flexShrink: 0,

@@ -1,6 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { useState } from 'react';
-import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
+import { FlatList, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { type MonthRange, monthNames } from '#/core/dates';
@@ -16,7 +16,7 @@ interface Props {
 
 /** A period of whole months. */
 export const MonthModal = ({ visible, onClose, ...picker }: Props) => (
-  <Sheet visible={visible} onClose={onClose} title="Выберите период" height={0.8} scrolls={false}>
+  <Sheet visible={visible} onClose={onClose} title="Выберите период" scrolls={false}>
     <MonthPicker {...picker} />
   </Sheet>
 );
@@ -27,6 +27,9 @@ function MonthPicker({ range, onChange }: Pick<Props, 'range' | 'onChange'>) {
   const [start, setStart] = useState(range.start.startOf('month'));
   const [end, setEnd] = useState<Dayjs | undefined>(range.end.startOf('month'));
   const today = dayjs();
+  // Only whole years are in sight: the months of another would stand there without its number.
+  const room = useWindowDimensions().height * SHARE - AROUND;
+  const height = Math.max(1, Math.floor(room / YEAR)) * YEAR;
   const years = Array.from(
     { length: today.year() - FIRST_YEAR + 1 },
     (_, ago) => today.year() - ago,
@@ -44,6 +47,7 @@ function MonthPicker({ range, onChange }: Pick<Props, 'range' | 'onChange'>) {
       {/* Months go down the page, the newest year stands at the bottom and is seen first. */}
       <FlatList
         inverted
+        style={{ height }}
         data={years}
         keyExtractor={String}
         initialNumToRender={3}
@@ -126,6 +130,16 @@ const Month = ({
 
 const COLUMNS = 3;
 const RADIUS = 5;
+const ROW_GAP = 8;
+
+const TITLE_GAP = 8;
+const YEAR_GAP = 24;
+/** Height of a year with its title and four rows of months. */
+const YEAR = fonts.FONT_B28R.lineHeight + TITLE_GAP + 4 * layout.TOUCH + 3 * ROW_GAP + YEAR_GAP;
+/** Heights of the sheet's title and footer. */
+const AROUND = 150;
+/** Of the window's height, which the sheet may take. */
+const SHARE = 0.86;
 
 const styles = StyleSheet.create({
   year: {
@@ -133,10 +147,10 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 500,
     paddingHorizontal: layout.PAGE_PADDING,
-    paddingBottom: 32,
+    paddingBottom: YEAR_GAP,
   },
-  yearTitle: { ...fonts.FONT_B28R, marginBottom: layout.PAGE_PADDING, color: colors.GRAYISH_BLUE },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
+  yearTitle: { ...fonts.FONT_B28R, marginBottom: TITLE_GAP, color: colors.GRAYISH_BLUE },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: ROW_GAP },
   month: { width: `${100 / COLUMNS}%` },
   within: { backgroundColor: '#FBEEEA' },
   first: { borderTopLeftRadius: RADIUS, borderBottomLeftRadius: RADIUS },

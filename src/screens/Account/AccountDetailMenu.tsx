@@ -7,6 +7,7 @@ import { NavigationService } from '#/core/NavigationService';
 import { openReceipt } from '#/screens/Finances/receiptDownload';
 import { receiptKey } from '#/store/slices/receipt';
 import { useAppDispatch, useAppSelector } from '#/store/store';
+import { readingStage } from './accountModel';
 import { readingText } from './accountStatus';
 
 const { navigate } = NavigationService;
@@ -67,6 +68,7 @@ export function AccountDetailMenu({ object, account, isEntity }: Props) {
             iconName: 'meter-device-alt',
             title: isEntity ? 'Передача показаний' : 'Передать показания',
             subtitle: readingText(account, isEntity),
+            isUrgent: readingStage(account) === 'open',
             onPress: () => {
               EventsService.setStartEvent('move_send_meters', { actionId: 'AccDetailMeters' });
               navigate('AccountPersonalMeters', { accountId: id });

@@ -1,21 +1,53 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 import { Page } from '#/components/page/Page';
+import { colors, fonts, layout } from '#/components/style/theme';
+import { kinds } from '#/screens/Auth/kinds';
 import { useAppSelector } from '#/store/store';
 import { accountRoute, rowsOf } from './accountModel';
 
 /** Stands beside the home screen of a tablet until the first account can take its place. */
 export function FirstAccount() {
   const { dispatch } = useNavigation();
-  const isEntity = useAppSelector((state) => state.main.isEntity);
-  const { objects, objectsLoading } = useAppSelector((state) => state.account);
+  const { isEntity, clientType } = useAppSelector((state) => state.main);
+  const { objects, objectsLoading, objectsLoadingError } = useAppSelector((state) => state.account);
+  const { Picture } = kinds[clientType];
+
+  const first = rowsOf(objects).find(({ account }) => account);
 
   useEffect(() => {
-    const first = rowsOf(objects).find(({ account }) => account);
     if (!first?.account) return;
     const params = accountRoute(first.object, first.account, isEntity);
     dispatch(StackActions.replace('AccountDetail', params));
-  }, [objects, isEntity, dispatch]);
+  }, [first, isEntity, dispatch]);
 
-  return <Page isLoading={objectsLoading} />;
+  return (
+    <Page isLoading={objectsLoading}>
+      {!first && !objectsLoadingError && (
+        <View style={styles.invitation}>
+          <View style={styles.picture}>
+            <Picture />
+          </View>
+          <Text style={styles.text}>
+            {isEntity
+              ? 'Здесь появятся баланс, показания и документы Вашего договора'
+              : 'Здесь появятся баланс, показания и квитанции Вашего лицевого счета'}
+          </Text>
+        </View>
+      )}
+    </Page>
+  );
 }
+
+const styles = StyleSheet.create({
+  invitation: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 24,
+    padding: 2 * layout.PAGE_PADDING,
+  },
+  picture: { width: '100%', height: 240 },
+  text: { ...fonts.FONT_R17, maxWidth: 400, color: colors.SLATE_GRAY, textAlign: 'center' },
+});

@@ -7,14 +7,14 @@ import { PageRow } from '#/components/rows/PageRow';
 import { colors, fonts, inks } from '#/components/style/theme';
 import { type Id, sameId } from '#/core/api/endpoint';
 import type { Account, AccountObject } from '#/core/api/records';
+import { holdTogether } from '#/core/holdTogether';
 import { closeTss } from '#/store/slices/account';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import {
   type AccountRow,
   accountAmount,
   accountTitle,
-  meterStatusText,
-  readingStage,
+  readingStatus,
   rowsOf,
 } from './accountModel';
 import { TSSInfo } from './TSSInfo';
@@ -67,9 +67,6 @@ export function ObjectsList({
 /** In heights of the list. The usual 21 make a browser stumble over hundreds of accounts. */
 const WINDOW = 5;
 
-/** The hyphen of "р-н" or "пр-т": no line ends there. */
-const ABBREVIATION = /-(?=[а-я]{1,2}(?![а-я]))/g;
-
 interface RowProps extends AccountRow {
   isActive: boolean;
   onAccountPress: Props['onAccountPress'];
@@ -83,7 +80,7 @@ function Row({ object, account, isFirst, isLast, isActive, onAccountPress }: Row
   const close = () => notice?.id !== undefined && dispatch(closeTss(notice.id));
   const title = (
     <PageContentTitle
-      title={(isEntity ? object.name : object.address?.replace(ABBREVIATION, '-\u2060')) ?? ''}
+      title={holdTogether((isEntity ? object.name : object.address) ?? '')}
       iconName={isEntity ? undefined : 'home'}
       style={fonts.FONT_B17S}
     />
@@ -105,8 +102,7 @@ function Row({ object, account, isFirst, isLast, isActive, onAccountPress }: Row
         <PageRow
           title={accountTitle(account, isEntity)}
           titleNumberOfLines={3}
-          subtitle={meterStatusText(account, isEntity)}
-          subtitleStyle={readingStage(account) !== 'open' && styles.quiet}
+          {...readingStatus(account, isEntity)}
           right={<Amount account={account} />}
           isLastElement={isLast}
           style={[isFirst && styles.first, isActive && styles.active]}
@@ -131,7 +127,6 @@ function Amount({ account }: { account: Account }) {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
-  quiet: { ...fonts.FONT_C13, color: colors.SLATE_GRAY },
   first: { marginTop: 8 },
   active: { backgroundColor: colors.WHITE_3 },
   meaning: { ...fonts.FONT_C13, color: colors.SLATE_GRAY },

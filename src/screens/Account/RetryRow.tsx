@@ -13,6 +13,7 @@ export const RetryRow = (props: Props) => (
     iconName="refresh-o"
     iconBackgroundColor={colors.DEEP_CARMINE_PINK}
     subtitle="Повторить"
+    isUrgent
     {...props}
   />
 );

@@ -42,24 +42,35 @@ export function StatusCards({ cards, onPress }: Props) {
         ))}
       </ScrollView>
       {device.isWeb && start > 1 && (
-        <IconButton
-          name="chevron-left"
+        <Arrow
+          side="left"
           label="К первым карточкам"
           onPress={() => row.current?.scrollTo({ x: 0 })}
-          style={[styles.arrow, styles.left]}
         />
       )}
       {device.isWeb && start + width < end - 1 && (
-        <IconButton
-          name="chevron-right"
+        <Arrow
+          side="right"
           label="К последним карточкам"
           onPress={() => row.current?.scrollToEnd()}
-          style={[styles.arrow, styles.right]}
         />
       )}
     </View>
   );
 }
+
+interface ArrowProps {
+  side: 'left' | 'right';
+  label: string;
+  onPress: () => void;
+}
+
+/** The cards fade away below it. */
+const Arrow = ({ side, ...button }: ArrowProps) => (
+  <View style={[styles.edge, styles[side]]}>
+    <IconButton {...button} name={`chevron-${side}`} style={styles.arrow} />
+  </View>
+);
 
 interface CardProps {
   card: StatusCardItem;
@@ -72,20 +83,24 @@ function StatusCard({ card, onPress }: CardProps) {
   const face = [styles.card, { backgroundImage: background }];
   const content = (
     <>
-      {icon && (
-        <View style={styles.picture}>
-          <Icon name={icon} size={76} color={ink} />
-        </View>
-      )}
       <Text style={[fonts.FONT_B13, { color: ink }]}>{title}</Text>
       {!!label && (
         <Text style={[label.includes('\n') ? fonts.FONT_C13 : fonts.FONT_B17S, { color: ink }]}>
           {label}
         </Text>
       )}
-      {button && (
-        <Text style={[styles.button, look === 'missing' && styles.invitation]}>{button.title}</Text>
-      )}
+      <View style={styles.bottom}>
+        {button && (
+          <Text style={[styles.button, look === 'missing' && styles.invitation]}>
+            {button.title}
+          </Text>
+        )}
+        {icon && (
+          <View style={styles.picture}>
+            <Icon name={icon} size={28} color={ink} />
+          </View>
+        )}
+      </View>
     </>
   );
   if (!button || !onPress) return <View style={face}>{content}</View>;
@@ -104,14 +119,17 @@ const gradient = (from: string, to: string) => `linear-gradient(to top left, ${f
 
 const looks: Record<StatusCardItem['look'], { background: string; ink: string }> = {
   debt: { background: gradient('#F4612B', '#CB1616'), ink: colors.WHITE },
-  paid: { background: gradient('#25BB73', '#147F4B'), ink: colors.WHITE },
-  unknown: { background: gradient('#8997A0', '#657480'), ink: colors.WHITE },
-  meters: { background: gradient('#F36600', '#B84C00'), ink: colors.WHITE },
+  settled: { background: gradient('#25BB73', '#147F4B'), ink: colors.WHITE },
+  quiet: { background: gradient('#8997A0', '#657480'), ink: colors.WHITE },
+  open: { background: gradient('#F36600', '#B84C00'), ink: colors.WHITE },
   connected: { background: gradient('#9061F3', '#5B26CD'), ink: colors.WHITE },
   electronic: { background: gradient('#479EEF', '#1571C6'), ink: colors.WHITE },
   done: { background: gradient(colors.SILVER, colors.SILVER), ink: colors.SIGNAL_BLACK },
   missing: { background: gradient(colors.WHITE, colors.WHITE), ink: colors.GRAYISH_BLUE },
 };
+
+const fade = (direction: string) =>
+  `linear-gradient(to ${direction}, ${colors.GRAYISH_BLUE} 80%, transparent)`;
 
 const GAP = 8;
 /** Two cards and the edge of a third fit beside each other on a phone, all four on a tablet. */
@@ -130,11 +148,10 @@ const styles = StyleSheet.create({
     borderRadius: 10,
   },
   pressed: { opacity: 0.5 },
-  picture: { position: 'absolute', right: -14, bottom: -14, opacity: 0.2 },
+  bottom: { flexDirection: 'row', alignItems: 'flex-end', marginTop: 'auto' },
+  picture: { marginLeft: 'auto', opacity: 0.5 },
   button: {
     ...fonts.FONT_B13,
-    alignSelf: 'flex-start',
-    marginTop: 'auto',
     paddingHorizontal: 12,
     paddingVertical: 5,
     overflow: 'hidden',
@@ -143,14 +160,19 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WHITE,
   },
   invitation: { color: colors.WHITE, backgroundColor: inks.ORANGE },
-  arrow: {
+  edge: {
     position: 'absolute',
-    top: '50%',
-    marginTop: -layout.TOUCH / 2,
+    top: 0,
+    bottom: 0,
+    justifyContent: 'center',
+    padding: 4,
+    pointerEvents: 'box-none',
+  },
+  left: { left: 0, paddingRight: 10, backgroundImage: fade('right') },
+  right: { right: 0, paddingLeft: 10, backgroundImage: fade('left') },
+  arrow: {
     borderRadius: layout.TOUCH / 2,
     backgroundColor: colors.WHITE,
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.3)',
   },
-  left: { left: 4 },
-  right: { right: 4 },
 });

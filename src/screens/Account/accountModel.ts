@@ -28,6 +28,12 @@ export const meterStatusText = (account: Account, isEntity: boolean): string =>
     open: 'Идет период передачи показаний',
   })[readingStage(account)];
 
+/** The same under the title of a row. */
+export const readingStatus = (account: Account, isEntity: boolean) => ({
+  subtitle: meterStatusText(account, isEntity),
+  isUrgent: readingStage(account) === 'open',
+});
+
 /** The sum without its sign, which the word beside it tells. */
 export function accountAmount(account: Account) {
   const amount = owedFor(account);

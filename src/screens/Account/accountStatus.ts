@@ -13,7 +13,7 @@ export type CardAction =
 export interface StatusCardItem {
   title: string;
   label?: string;
-  look: 'debt' | 'paid' | 'unknown' | 'meters' | 'connected' | 'electronic' | 'missing' | 'done';
+  look: 'debt' | 'settled' | 'quiet' | 'open' | 'connected' | 'electronic' | 'missing' | 'done';
   icon?: IconName;
   /** What a press does; cards without it only tell. */
   button?: { title: string; action: CardAction };
@@ -38,9 +38,9 @@ function balanceCard(
   const pay = { title: 'Оплатить', action: 'pay' } as const;
   const amount = isBalanceKnown ? accountAmount(account) : undefined;
   // An unknown balance must not read as nothing owed.
-  if (!amount) return { ...card, look: 'unknown', button: pay };
+  if (!amount) return { ...card, look: 'quiet', button: pay };
   if (amount.isDebt) return { ...card, look: 'debt', label: amount.text, button: pay };
-  return { ...card, look: 'paid', label: 'Отсутствует', button: { ...pay, title: 'Пополнить' } };
+  return { ...card, look: 'settled', label: 'Отсутствует', button: { ...pay, title: 'Пополнить' } };
 }
 
 const APARTMENT_BUILDINGS = 'Помещения в МКД\nc 15 по 25';
@@ -66,9 +66,10 @@ export function readingText(account: Account, isEntity: boolean) {
 }
 
 function metersCard(account: Account, { isEntity }: Circumstances): StatusCardItem {
-  const card = { look: 'meters', icon: 'timer' } as const;
   const send = { title: 'Передать', action: 'sendReadings' } as const;
   const stage = readingStage(account);
+  const look = stage === 'open' ? 'open' : stage === 'sent' ? 'settled' : 'quiet';
+  const card = { look, icon: 'timer' } as const;
   const status = meterStatusText(account, isEntity);
   const timeLeft = account.metrics_until_value_formatted ?? undefined;
 
@@ -78,6 +79,7 @@ function metersCard(account: Account, { isEntity }: Circumstances): StatusCardIt
       ...card,
       title: 'Период передачи показаний',
       label: readingDays[String(account.meters_type)],
+      icon: undefined,
       button: stage === 'open' ? send : undefined,
     };
   }

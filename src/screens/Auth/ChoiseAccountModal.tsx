@@ -33,7 +33,6 @@ export const ChoiseAccountModal = ({
           title={account.login}
           titleNumberOfLines={4}
           subtitle={'*'.repeat(account.password.length)}
-          subtitleStyle={styles.password}
           isLastElement
           onPress={() => onPress(account)}
           style={styles.account}
@@ -66,7 +65,6 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.GAINSBOROUGH,
   },
   account: { flex: 1 },
-  password: { color: colors.SLATE_GRAY },
   delete: { marginRight: 4 },
   deleteAll: { marginTop: 8, marginHorizontal: layout.PAGE_PADDING },
 });

@@ -124,9 +124,9 @@ export function LoginScreen() {
   return (
     <Page>
       <PageContent narrowed>
-        {isEntity && <InfoMessage text={ENTITY_REGIONS_TEXT} />}
         {/* Password managers fill in and save what stands in a form. */}
         <View role="form" style={styles.form}>
+          {isEntity && <InfoMessage text={ENTITY_REGIONS_TEXT} style={styles.regions} />}
           <VpnWarningBlock hasCross />
           <InputText
             {...form.field('login')}
@@ -216,5 +216,6 @@ export function LoginScreen() {
 
 const styles = StyleSheet.create({
   form: { flexGrow: 1, padding: layout.PAGE_PADDING },
+  regions: { marginBottom: 12, borderRadius: 8 },
   buttons: { paddingHorizontal: 0, paddingBottom: 0 },
 });

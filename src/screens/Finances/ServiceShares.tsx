@@ -43,7 +43,6 @@ export function ServiceShares<Service extends Named>({
               title={service.name}
               titleStyle={isSelected && { color: inks.ORANGE }}
               subtitle={shareOf?.(service)}
-              subtitleStyle={{ color: inks.GRAY }}
               right={formatSum(amount)}
               rightStyle={{ color: amountColor(amount) }}
               isLastElement={service === services.at(-1)}

@@ -36,7 +36,7 @@ const checks: Check[] = [
     card: ({ number, metrics_until_value_formatted: timeLeft }) => ({
       title: `Передайте показания по счетчикам в ЛС №${number}`,
       label: timeLeft ? `Осталось ${timeLeft}` : undefined,
-      look: 'meters',
+      look: 'open',
       icon: 'timer',
       button: { title: 'Передать', action: 'sendReadings' },
     }),

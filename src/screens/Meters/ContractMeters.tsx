@@ -6,6 +6,7 @@ import { ModalPicker, PickerPlaceholder } from '#/components/sheets/ModalPicker'
 import { type Id, sameId } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
 import { formatPeriod } from '#/core/dates';
+import type { readingStatus } from '#/screens/Account/accountModel';
 import {
   accountFetchPremiseList,
   premiseFetchMeterList,
@@ -23,8 +24,8 @@ const HISTORY = 6;
 interface ContractProps {
   organizationId: Id;
   accountId: Id;
-  /** The reading window of the contract, which holds for all its premises. */
-  windowText: string;
+  /** Where the contract stands with its readings, which holds for all its premises. */
+  status: ReturnType<typeof readingStatus>;
   refreshes: number;
   onSent: () => void;
 }
@@ -33,7 +34,7 @@ interface ContractProps {
 export function ContractMeters({
   organizationId,
   accountId,
-  windowText,
+  status,
   refreshes,
   onSent,
 }: ContractProps) {
@@ -56,7 +57,7 @@ export function ContractMeters({
         items={entry.premises.map(({ id, address }) => ({
           id,
           title: address,
-          subtitle: windowText,
+          ...status,
         }))}
         selectedItemId={premise.id}
         onChange={choose}
@@ -70,7 +71,7 @@ export function ContractMeters({
   );
 }
 
-interface PremiseProps extends Omit<ContractProps, 'windowText'> {
+interface PremiseProps extends Omit<ContractProps, 'status'> {
   premiseId: Id;
 }
 

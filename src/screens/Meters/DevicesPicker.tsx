@@ -1,15 +1,14 @@
 import { ModalPicker } from '#/components/sheets/ModalPicker';
 import type { Option } from '#/components/sheets/OptionList';
 import { serviceColor, serviceIcon } from '#/components/style/servicePresentation';
-import { colors } from '#/components/style/theme';
 import type { Id } from '#/core/api/endpoint';
 import type { MeterDevice, MeterStatus } from '#/core/api/records';
 
-const STATUSES: Record<MeterStatus, { subtitle: string; color?: string }> = {
-  open: { subtitle: 'Идет период передачи показаний' },
-  closed: { subtitle: 'Период передачи еще не наступил', color: colors.BLACK_69 },
-  blocked: { subtitle: 'Вышел срок поверки', color: colors.SIGNAL_BLACK },
-  sent: { subtitle: 'Показания переданы' },
+const STATUSES: Record<MeterStatus, string> = {
+  open: 'Идет период передачи показаний',
+  closed: 'Период передачи еще не наступил',
+  blocked: 'Вышел срок поверки',
+  sent: 'Показания переданы',
 };
 
 /** What tells one meter from another. */
@@ -21,13 +20,12 @@ type MeterFace = Pick<MeterDevice, 'id' | 'number' | 'code' | 'room'> & {
 /** A meter as a row. */
 export function buildMeterItem({ id, number, service, code, room, status }: MeterFace): Option {
   const kind = service?.code ?? code ?? '';
-  const { subtitle, color } = (status && STATUSES[status]) ?? {};
   return {
     id,
     title: `Счетчик №${number}`,
     detail: room,
-    subtitle,
-    subtitleStyle: color && { color },
+    subtitle: status && STATUSES[status],
+    isUrgent: status === 'open',
     iconName: serviceIcon(kind),
     iconBackgroundColor: serviceColor(kind),
   };

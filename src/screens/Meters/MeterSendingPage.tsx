@@ -5,11 +5,10 @@ import { Page } from '#/components/page/Page';
 import { PageContent } from '#/components/page/PageContent';
 import { ModalPicker } from '#/components/sheets/ModalPicker';
 import { useOffers } from '#/components/sheets/useOffers';
-import { colors } from '#/components/style/theme';
 import { type Id, sameId } from '#/core/api/endpoint';
 import { useParams } from '#/core/NavigationService';
 import { showFailure } from '#/core/showFailure';
-import { meterStatusText } from '#/screens/Account/accountModel';
+import { readingStatus } from '#/screens/Account/accountModel';
 import { NoAccounts } from '#/screens/Account/adding';
 import { accountFetchObjects } from '#/store/slices/account';
 import { useAppDispatch, useAppSelector } from '#/store/store';
@@ -60,8 +59,7 @@ function MeterSendingPage({ initialAccountId }: { initialAccountId?: Id }) {
             items={accounts.map(({ object, account }) => ({
               id: account.id,
               title: `${isEntity ? 'Договор' : 'Счет'} № ${account.number}`,
-              subtitle: isEntity ? meterStatusText(account, false) : object.address,
-              subtitleStyle: isEntity ? undefined : styles.address,
+              ...(isEntity ? readingStatus(account, false) : { subtitle: object.address }),
             }))}
             selectedItemId={chosen.account.id}
             onChange={choose}
@@ -71,7 +69,7 @@ function MeterSendingPage({ initialAccountId }: { initialAccountId?: Id }) {
               key={chosen.account.id}
               organizationId={chosen.object.id}
               accountId={chosen.account.id}
-              windowText={meterStatusText(chosen.account, false)}
+              status={readingStatus(chosen.account, false)}
               refreshes={refreshes}
               onSent={makeOffer}
             />
@@ -92,5 +90,4 @@ function MeterSendingPage({ initialAccountId }: { initialAccountId?: Id }) {
 
 const styles = StyleSheet.create({
   content: { alignSelf: 'center', maxWidth: 640 },
-  address: { color: colors.BLACK_69 },
 });

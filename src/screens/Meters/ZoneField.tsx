@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { ErrorField } from '#/components/form/ErrorField';
 import { TextControl, type TextControlProps } from '#/components/form/TextControl';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
+import { GROUPED, groupDigits } from '#/core/masks';
 import type { Reading } from '#/core/readings';
 
 interface Props extends TextControlProps {
@@ -41,6 +42,7 @@ export function ZoneField({
             <TextControl
               {...control}
               aria-label={label}
+              mask={GROUPED}
               inputMode="decimal"
               autoComplete="off"
               placeholder={placeholder}
@@ -62,7 +64,7 @@ const Consumption = ({ consumed, unit }: { consumed: Reading; unit: string }) =>
   consumed.startsWith('-') ? (
     <Text style={[styles.consumed, styles.lower]}>Меньше последних показаний</Text>
   ) : (
-    <Text style={styles.consumed}>{`Потребление: ${consumed.replace('.', ',')} ${unit}`}</Text>
+    <Text style={styles.consumed}>{`Потребление: ${groupDigits(consumed)} ${unit}`}</Text>
   );
 
 const digits = { ...fonts.FONT_H3, fontSize: 24 };

@@ -57,8 +57,8 @@ test('every zone of the meter is required, others take no part', () => {
 });
 
 test.each([
-  ['60', /^День - 121\.4\n\* - 60\n.+ составит: 31\.3 кВт·ч$/m],
-  ['50', /^День - 121\.4\n\* - 50$/m],
+  ['60', /^День - 121,4\n\* - 60\n.+ составит: 31,3 кВт·ч$/m],
+  ['50', /^День - 121,4\n\* - 50$/m],
 ])('an organisation confirms its consumption unless the last zone stands still: %s', (t2, text) => {
   const confirmed = confirmationText(meter, { t1: '121.4', t2 }, true);
   expect(confirmed.replace('Проверьте введенные данные: \n', '')).toMatch(text);

@@ -1,5 +1,6 @@
 import type { MeterDevice, MeterReadingHistoryItem, Zone } from '#/core/api/records';
 import { zones, zoneTitles } from '#/core/constants';
+import { groupDigits } from '#/core/masks';
 import { isMore, parseReading, type Reading, subtractReadings, sumReadings } from '#/core/readings';
 import type { ReadingDraft, TypedReadings } from '#/store/slices/readings';
 
@@ -63,7 +64,7 @@ function totalLine(device: MeterDevice, readings: Readings) {
   );
   const last = consumed.at(-1);
   if (!last || consumed.length < zonesOf(device).length || !isMore(last, '0')) return [];
-  const total = `${sumReadings(consumed)} ${device.unit}`;
+  const total = `${groupDigits(sumReadings(consumed))} ${device.unit}`;
   return [`Общий объем потребления по переданным Вами показаниям составит: ${total}`];
 }
 
@@ -73,7 +74,7 @@ export function confirmationText(device: MeterDevice, readings: Readings, isEnti
   const titleOf = (zone: Zone) => (isEntity ? names[zone] || '*' : zoneTitle(device, zone));
   return [
     'Проверьте введенные данные: ',
-    ...zonesOf(device).map((zone) => `${titleOf(zone)} - ${readings[zone]}`),
+    ...zonesOf(device).map((zone) => `${titleOf(zone)} - ${groupDigits(readings[zone] ?? '')}`),
     ...(isEntity ? totalLine(device, readings) : []),
   ].join('\n');
 }

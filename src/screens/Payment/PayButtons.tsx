@@ -31,7 +31,7 @@ export function PayButtons({ order, hasSbp, disabled, isRefreshing, onPaid }: Pr
   };
 
   return (
-    <ButtonsContainer style={[styles.buttons, isTablet && styles.high]}>
+    <ButtonsContainer style={[styles.buttons, isTablet && styles.left]}>
       {offersSbp && (
         <View style={styles.way}>
           <Button
@@ -67,8 +67,7 @@ export function PayButtons({ order, hasSbp, disabled, isRefreshing, onPaid }: Pr
 
 const styles = StyleSheet.create({
   buttons: { paddingTop: 24, gap: 12 },
-  // A thumb reaches the bottom edge best, a hand at a wide screen the place below the amount.
-  high: { flexGrow: 0, alignSelf: 'flex-start' },
+  left: { alignSelf: 'flex-start' },
   way: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { FormSwitch } from '#/components/form/FormSwitch';
 import { PageRow } from '#/components/rows/PageRow';
-import { colors, fonts, layout } from '#/components/style/theme';
+import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { showFailure } from '#/core/showFailure';
 import { ask } from '#/platform/dialog';
 import { deleteCard, setProfile } from '#/store/slices/profile';
@@ -49,7 +49,6 @@ export function SavedCard({ card, isUsed, question = QUESTION }: Props) {
         title={card}
         titleStyle={!isUsed && styles.unused}
         subtitle="Сохранённая карта"
-        subtitleStyle={styles.caption}
         iconName="credit-card"
         iconBackgroundColor={isUsed ? colors.CARROT_ORANGE : colors.SILVER}
         isLastElement
@@ -63,7 +62,7 @@ export function SavedCard({ card, isUsed, question = QUESTION }: Props) {
       />
       <View style={styles.below}>
         <Text style={[styles.caption, styles.hint]}>{CARD_HINT}</Text>
-        <Button inverted title="Удалить карту" onPress={remove} titleStyle={fonts.FONT_B13} />
+        <Button inverted title="Удалить карту" onPress={remove} titleStyle={styles.remove} />
       </View>
     </View>
   );
@@ -74,4 +73,5 @@ const styles = StyleSheet.create({
   caption: { ...fonts.FONT_C13, color: colors.BLACK_69 },
   below: { flexDirection: 'row', alignItems: 'center', paddingLeft: layout.PAGE_PADDING },
   hint: { flex: 1 },
+  remove: { ...fonts.FONT_B13, color: inks.RED },
 });

@@ -1,5 +1,5 @@
 import type { Option } from '#/components/sheets/OptionList';
-import { colors, fonts, inks } from '#/components/style/theme';
+import { inks } from '#/components/style/theme';
 import type { Account, AccountObject } from '#/core/api/records';
 import { owedFor } from '#/core/debt';
 import { formatSum, type Kopecks } from '#/core/money';
@@ -33,7 +33,6 @@ export function accountOption(account: PayableAccount, isEntity: boolean): Optio
     title: `${isEntity ? 'Договор' : 'Счёт'} №${account.number}`,
     titleNumberOfLines: 3,
     subtitle: account.object.address,
-    subtitleStyle: { ...fonts.FONT_C13, color: colors.BLACK_69 },
     right: owed === undefined ? undefined : owedText(owed, isEntity),
     rightStyle: { color: (owed ?? 0) > 0 ? inks.RED : inks.GREEN },
   };

@@ -42,6 +42,7 @@ export function AccountConsumptionStatisticsScreen() {
           title: `Счетчик №${number}`,
           detail: devices?.[id]?.room,
           subtitle: metricsSendingAvailable ? 'Идет период передачи показаний' : undefined,
+          isUrgent: true,
           iconName: serviceIcon(service_code),
           iconBackgroundColor: serviceColor(service_code),
         }))}

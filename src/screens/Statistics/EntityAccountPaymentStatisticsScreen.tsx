@@ -87,7 +87,6 @@ function Payments({ accountId, source, onSources }: PaymentsProps) {
             iconName="coins-stack"
             title={numberOf(item)}
             subtitle={item.date}
-            subtitleStyle={{ color: inks.GRAY }}
             right={formatRouble(item.amount_formatted)}
             isLastElement={isLast}
             onPress={() => setPayment(item)}

@@ -4,7 +4,7 @@ import { byOffset, usePages } from '#/components/page/usePages';
 import { PageRow } from '#/components/rows/PageRow';
 import { DetailSheet, type Details } from '#/components/sheets/DetailSheet';
 import { serviceColor, serviceIcon, serviceLook } from '#/components/style/servicePresentation';
-import { colors, inks } from '#/components/style/theme';
+import { colors } from '#/components/style/theme';
 import { KvApi } from '#/core/api/KvApi';
 import type { EntityRatesItem } from '#/core/api/records';
 import { useParams } from '#/core/NavigationService';
@@ -49,7 +49,6 @@ function Rates({ query }: { query: PremiseQuery }) {
             {...serviceLook(rate.code)}
             title={rate.service_name}
             subtitle={rate.period_name}
-            subtitleStyle={{ color: inks.GRAY }}
             isLastElement={isLast}
             onPress={() => setChosen(rate)}
           />

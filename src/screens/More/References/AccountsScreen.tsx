@@ -1,9 +1,7 @@
-import { StyleSheet } from 'react-native';
 import { Page } from '#/components/page/Page';
 import { useLoaded } from '#/components/page/useLoaded';
 import { InfoBlock } from '#/components/rows/InfoBlock';
 import { PageRow } from '#/components/rows/PageRow';
-import { colors, fonts } from '#/components/style/theme';
 import { sameId } from '#/core/api/endpoint';
 import { NavigationService, useParams } from '#/core/NavigationService';
 import { fetchAccounts } from '#/store/slices/settings';
@@ -31,7 +29,6 @@ export function AccountsScreen() {
           key={id}
           title={`Лицевой счет №${number}`}
           subtitle={object?.address}
-          subtitleStyle={styles.address}
           rightIconName="chevron-right"
           isLastElement={index === accounts.length - 1}
           onPress={() => NavigationService.navigate('SettingsAccountDetail', { id, number })}
@@ -85,7 +82,3 @@ export function SettingsAccountDetailScreen() {
     </Page>
   );
 }
-
-const styles = StyleSheet.create({
-  address: { ...fonts.FONT_C13, color: colors.SLATE_GRAY },
-});

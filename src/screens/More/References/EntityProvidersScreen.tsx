@@ -11,7 +11,7 @@ import { InfoBlock } from '#/components/rows/InfoBlock';
 import { PageRow } from '#/components/rows/PageRow';
 import { ModalPicker } from '#/components/sheets/ModalPicker';
 import { Sheet } from '#/components/sheets/Sheet';
-import { colors, fonts, inks, layout } from '#/components/style/theme';
+import { colors, inks, layout } from '#/components/style/theme';
 import { type Id, sameId } from '#/core/api/endpoint';
 import type { Provider } from '#/core/api/records';
 import { formatRouble, toKopecks } from '#/core/money';
@@ -132,7 +132,6 @@ function ProviderContracts({ provider }: { provider: Provider }) {
           left={<ShortNumberBadge text={contract.short_contract_number ?? ''} />}
           title={`№ ${contract.contract_number}`}
           subtitle={contract.contract_date}
-          subtitleStyle={styles.date}
           right={contract.status}
           rightStyle={{ color: contract.is_active ? inks.GREEN : inks.GRAY }}
           isLastElement={index === contracts.length - 1}
@@ -165,6 +164,5 @@ function ProviderContracts({ provider }: { provider: Provider }) {
 
 const styles = StyleSheet.create({
   tabs: { padding: layout.PAGE_PADDING, paddingBottom: 0 },
-  date: { ...fonts.FONT_C13, color: colors.SLATE_GRAY },
   band: { height: 24, backgroundColor: colors.MAIN_GRAY },
 });
