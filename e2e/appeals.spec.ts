@@ -1,24 +1,8 @@
 import type { Page } from '@playwright/test';
-import { button, openAccount } from './steps';
+import { attach, button, choose, openAccount } from './steps';
 import { expect, test } from './test';
 
 const ACCOUNT = '630012004571';
-
-const choose = async (page: Page, field: string, option: string) => {
-  await page.getByRole('button', { name: field }).click();
-  await page.getByRole('radio', { name: option, exact: true }).click();
-};
-
-const attach = async (page: Page, name: string) => {
-  await button(page, 'Добавить файл').click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Выбрать файл').click();
-  await (await chooser).setFiles({
-    name,
-    mimeType: 'application/pdf',
-    buffer: Buffer.from(name),
-  });
-};
 
 const next = (page: Page) => button(page, 'Далее').click();
 
@@ -41,11 +25,11 @@ test('an appeal with files gets through in spite of refusals, and nothing of it 
   await next(page);
 
   server.refuse('uploadTicketFiles', { code: 'busy', message: 'Сервер занят' });
-  await attach(page, 'photo.pdf');
+  await attach(page, 0, 'photo.pdf');
   await expect(page.getByText('Сервер занят')).toBeVisible();
   server.clear();
   await button(page, 'Загрузить снова: photo.pdf').click();
-  await attach(page, 'passport.pdf');
+  await attach(page, 0, 'passport.pdf');
   await expect(page.getByRole('img', { name: 'Загружен', exact: true })).toHaveCount(2);
   await button(page, 'Удалить: passport.pdf').click();
   await next(page);

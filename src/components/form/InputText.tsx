@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { IconButton } from '#/components/buttons/IconButton';
 import { colors } from '#/components/style/theme';
 import { applyMask, PHONE_PATTERN } from '#/core/masks';
-import { phoneOf } from '#/core/phone';
+import { digitsOf, phoneOf } from '#/core/phone';
 import { fieldButton } from './FieldLine';
 import { InputField, type InputFieldProps, messagesOf } from './InputField';
 import { TextControl, type TextControlProps } from './TextControl';
@@ -73,5 +73,14 @@ export const InputPhoneNumber = ({ onChangeText, ...props }: InputTextProps) => 
     placeholder="+7 (XXX) XXX-XX-XX"
     {...props}
     onChangeText={(text) => onChangeText(phoneOf(text))}
+  />
+);
+
+/** A number that is a name, such as the one of a taxpayer. */
+export const InputDigits = ({ onChangeText, ...props }: InputTextProps) => (
+  <InputText
+    keyboardType="number-pad"
+    {...props}
+    onChangeText={(text) => onChangeText(digitsOf(text))}
   />
 );

@@ -4,7 +4,7 @@ import type { TextInputInstance, ViewInstance } from 'react-native';
 /** Messages by the path of their field, such as "owners.0.full_name". Empty ones don't count. */
 export type Errors = Partial<Record<string, string | false>>;
 
-export type TextNameOf<Value> = {
+type TextNameOf<Value> = {
   [Name in keyof Value & string]: NonNullable<Value[Name]> extends string ? Name : never;
 }[keyof Value & string];
 

@@ -1,10 +1,12 @@
 import { type AnyTopic, anyTopic } from './topic';
 
+type Topics = Partial<Record<string, () => Promise<AnyTopic>>>;
+
 /**
  * The topics by the codes of their reasons. Each is fetched when its reason is chosen. The appeals
  * of households for these reasons have a text in sections.
  */
-const topics: Partial<Record<string, () => Promise<AnyTopic>>> = {
+const topics: Topics = {
   account_change_object_data: async () => anyTopic((await import('./premises')).premises),
   account_change_other_data: async () => anyTopic((await import('./otherData')).otherData),
   opening_personal_account: async () => anyTopic((await import('./opening/opening')).opening),
@@ -14,6 +16,16 @@ const topics: Partial<Record<string, () => Promise<AnyTopic>>> = {
   verification_metering_device: async () => anyTopic((await import('./verification')).verification),
 };
 
+/**
+ * The same for organisations. No catalogue names these so far: before one does, they need lines in
+ * the appeal's text.
+ */
+const organisationTopics: Topics = {
+  recalculation_entity: async () =>
+    anyTopic((await import('./organisation')).organisationRecalculation),
+  profileDataEntity: async () => anyTopic((await import('./organisation')).organisationApplicant),
+};
+
 /** How to fetch the topic of a reason; nothing for reasons that ask for a plain text. */
-export const topicOf = (code: string | undefined, isEntity: boolean) =>
-  isEntity || !code ? undefined : topics[code];
+export const topicOf = (code = '', isEntity: boolean) =>
+  (isEntity ? organisationTopics : topics)[code];

@@ -3,11 +3,10 @@ import { InputBranch } from '#/components/form/InputBranch';
 import { InputYesNo } from '#/components/form/InputChoice';
 import { InputDecimal } from '#/components/form/InputDecimal';
 import { InputPicker } from '#/components/form/InputPicker';
-import { InputText } from '#/components/form/InputText';
+import { InputDigits, InputText } from '#/components/form/InputText';
 import { HeaderBlock } from '#/components/form/InputTitle';
 import { ask } from '#/platform/dialog';
 import { AddRow } from '../AddRow';
-import { digitsField } from '../digitsField';
 import type { TopicFormProps } from '../topic';
 import { MeterFields } from './MeterFields';
 import { emptyMeter } from './meter';
@@ -141,8 +140,8 @@ function Property({ form, context }: Props) {
           places={3}
         />
       )}
-      <InputText
-        {...digitsField(form, 'number_rooms')}
+      <InputDigits
+        {...form.text('number_rooms')}
         title="Количество комнат"
         required
         placeholder="Введите кол-во комнат"
@@ -171,8 +170,8 @@ function Property({ form, context }: Props) {
             placeholder="Введите полное наименование собственника"
             maxLength={100}
           />
-          <InputText
-            {...digitsField(form, 'inn')}
+          <InputDigits
+            {...form.text('inn')}
             title="ИНН (юр лица)"
             placeholder="Введите ИНН (юр лица)"
             maxLength={10}
@@ -194,14 +193,14 @@ function Property({ form, context }: Props) {
             onChange={(purpose) => changePurposes([purpose])}
           />
         ))}
-      <InputText
-        {...digitsField(form, 'number_registered')}
+      <InputDigits
+        {...form.text('number_registered')}
         title="Количество зарегистрированных"
         required
         placeholder="Введите количество зарегистрированных"
       />
-      <InputText
-        {...digitsField(form, 'number_temporary_residents')}
+      <InputDigits
+        {...form.text('number_temporary_residents')}
         title="Количество временно проживающих"
         placeholder="Введите количество временно проживающих"
       />

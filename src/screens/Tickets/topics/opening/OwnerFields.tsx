@@ -1,11 +1,10 @@
 import { FormGroup } from '#/components/form/FormGroup';
 import { InputDate } from '#/components/form/InputDate';
 import { InputPicker } from '#/components/form/InputPicker';
-import { InputPhoneNumber, InputText } from '#/components/form/InputText';
+import { InputDigits, InputPhoneNumber, InputText } from '#/components/form/InputText';
 import { PassportDataBlock } from '#/components/form/PassportDataBlock';
 import { RUSSIAN_PASSPORT } from '#/core/identityRules';
 import type { FormPart } from '../../formPart';
-import { digitsField } from '../digitsField';
 import { ORGANISATION, type Owner, ownerKinds } from './owner';
 
 interface Props {
@@ -42,8 +41,8 @@ const Organisation = ({ form }: Pick<Props, 'form'>) => (
       placeholder="Введите полное наименование юридического лица"
       maxLength={100}
     />
-    <InputText {...digitsField(form, 'inn')} title="ИНН" placeholder="Введите ИНН" maxLength={10} />
-    <InputText {...digitsField(form, 'kpp')} title="КПП" placeholder="Введите КПП" maxLength={9} />
+    <InputDigits {...form.text('inn')} title="ИНН" placeholder="Введите ИНН" maxLength={10} />
+    <InputDigits {...form.text('kpp')} title="КПП" placeholder="Введите КПП" maxLength={9} />
   </>
 );
 
@@ -67,12 +66,7 @@ function Person({ form }: Pick<Props, 'form'>) {
         required
         placeholder="Введите место рождения"
       />
-      <InputText
-        {...digitsField(form, 'inn')}
-        title="ИНН"
-        placeholder="Введите ИНН"
-        maxLength={12}
-      />
+      <InputDigits {...form.text('inn')} title="ИНН" placeholder="Введите ИНН" maxLength={12} />
       <InputText
         {...form.text('snils')}
         title="СНИЛС"
