@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { InputDate } from '#/components/form/InputDate';
@@ -9,15 +9,15 @@ import { Sheet } from '#/components/sheets/Sheet';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import type { Id } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
-import type { MeterDeviceInfo, MeterModel } from '#/core/api/records';
-import { parseDate } from '#/core/dates';
-import { checkDate } from '#/core/identityRules';
+import type { MeterDeviceInfo } from '#/core/api/records';
 import { showFailure } from '#/core/showFailure';
-import { type Rule, type Values, validate } from '#/core/validation';
+import { validate } from '#/core/validation';
 import { openMeterAppeal } from '#/screens/Meters/OldDataNotice';
 import { quietly } from '#/store/request';
 import { fetchMeterDevices } from '#/store/slices/settings';
 import { useAppDispatch } from '#/store/store';
+import { changesIn, passportOf, passportRules, verifiedAfterRelease } from './meterPassport';
+import { useDeviceCatalogue } from './useDeviceCatalogue';
 
 interface Props {
   /** The dialog is open while there is one. */
@@ -38,103 +38,41 @@ export const ChangeMeterDataModal = ({ item, onClose, ...form }: Props) => (
   </Sheet>
 );
 
-const SHORTEST_SEARCH = 4;
-const SHOWN_HITS = 4;
-const PAUSE = 1000;
-
-/** What the catalogue of devices knows under a typed name, unless it's the one already chosen. */
-function useCatalogue(name: string, chosen: string) {
-  const [found, setFound] = useState<{ models: MeterModel[]; makers: string[] }>();
-  const isSearched = name.length >= SHORTEST_SEARCH && name !== chosen;
-
-  useEffect(() => {
-    if (!isSearched) return;
-    let isWanted = true;
-    const search = async () => {
-      const { model = [], manufacturer = [] } = (await KvApi.getMeterDevicesByName({ name }))
-        .content;
-      if (!isWanted) return;
-      setFound({
-        models: model.slice(0, SHOWN_HITS),
-        makers: manufacturer.slice(0, SHOWN_HITS).map((maker) => maker.manufacturer_descr),
-      });
-    };
-    // Without an answer the last hits stay.
-    const timer = setTimeout(() => quietly(search()), PAUSE);
-    return () => {
-      isWanted = false;
-      clearTimeout(timer);
-    };
-  }, [name, isSearched]);
-
-  return isSearched ? found : undefined;
-}
-
-const pastDate: Rule = { message: 'Некорректная дата', passes: (text) => checkDate(text).result };
-
-const verifiedAfterRelease: Rule = {
-  message: 'Дата последней поверки не может быть раньше даты выпуска',
-  passes: (text, { release_date }) => {
-    const released = parseDate(String(release_date));
-    return !released || !parseDate(text)?.isBefore(released);
-  },
-};
-
-const rules = {
-  typedModel: [
-    {
-      message: 'Необходимо выбрать модель',
-      passes: (text: string, values: Values) => text === values.model,
-    },
-  ],
-  release_date: [pastDate],
-  verification_date: [pastDate, verifiedAfterRelease],
-};
-
-/** The fields that are sent, in this order, when they have changed. */
-const SENT = ['manufacturer', 'model', 'verification_date', 'release_date'] as const;
+const FAILURE = 'Произошла ошибка, пожалуйста, попробуйте ещё раз или повторите попытку позже';
 
 function MeterForm({ item, accountId, onClose }: Props & { item: MeterDeviceInfo }) {
   const dispatch = useAppDispatch();
-  const { manufacturer = '', model = '', release_date = '', verification_date = '' } = item;
-  const saved = { manufacturer, model, release_date, verification_date };
-  const [chosenMaker, setChosenMaker] = useState(manufacturer);
+  const saved = passportOf(item);
+  const [chosenMaker, setChosenMaker] = useState(saved.manufacturer);
 
-  const save = async (record: typeof saved) => {
-    if (!canSave) return;
-    try {
-      await KvApi.updateMeterDeviceInfo({ meterId: item.id, parameters: changesIn(record) });
-    } catch (error) {
-      return showFailure(
-        error,
-        'Произошла ошибка, пожалуйста, попробуйте ещё раз или повторите попытку позже',
-      );
-    }
-    quietly(dispatch(fetchMeterDevices()));
-    onClose();
-  };
-  const form = useForm({
+  const { values, errors, busy, change, field, submit } = useForm({
     // What is typed to find a model counts only once one of the catalogue is chosen.
-    values: { typedModel: model, ...saved },
-    rules,
-    onSubmit: save,
+    values: { typedModel: saved.model, ...saved },
+    rules: passportRules,
+    onSubmit: async (passport) => {
+      if (!canSave) return;
+      const parameters = changesIn(passport, saved);
+      try {
+        await KvApi.updateMeterDeviceInfo({ meterId: item.id, parameters });
+      } catch (error) {
+        return showFailure(error, FAILURE);
+      }
+      quietly(dispatch(fetchMeterDevices()));
+      onClose();
+    },
   });
-  const { values, busy, change, field } = form;
-
-  const changesIn = (record: typeof saved) =>
-    SENT.filter((name) => record[name] !== saved[name]).map((name) => ({ [name]: record[name] }));
-  const wrong = validate(values, rules);
   const canSave =
-    changesIn(values).length > 0 &&
+    changesIn(values, saved).length > 0 &&
     values.typedModel === values.model &&
-    Object.keys(wrong).length === 0;
+    Object.keys(validate(values, passportRules)).length === 0;
+  // Depends on two fields: it is told whichever of them is changed.
+  const tooEarly = validate(values, { verification_date: [verifiedAfterRelease] });
 
-  const models = useCatalogue(values.typedModel, values.model)?.models;
-  const makers = useCatalogue(values.manufacturer, chosenMaker)?.makers;
-
-  const chooseMaker = (maker: string, chosen: Partial<typeof values> = {}) => {
-    setChosenMaker(maker);
-    change({ manufacturer: maker, ...chosen });
+  const { models } = useDeviceCatalogue(values.typedModel, values.model) ?? {};
+  const { makers = [] } = useDeviceCatalogue(values.manufacturer, chosenMaker) ?? {};
+  const chooseMaker = (manufacturer: string) => {
+    setChosenMaker(manufacturer);
+    change({ manufacturer });
   };
 
   return (
@@ -143,7 +81,7 @@ function MeterForm({ item, accountId, onClose }: Props & { item: MeterDeviceInfo
         {...field('typedModel')}
         title="Модель"
         placeholder="Введите модель ПУ"
-        error={!values.typedModel && model ? 'Введите модель' : form.errors.typedModel}
+        error={!values.typedModel && saved.model ? 'Введите модель' : errors.typedModel}
         editable={!busy}
       />
       {models?.length === 0 && (
@@ -160,19 +98,18 @@ function MeterForm({ item, accountId, onClose }: Props & { item: MeterDeviceInfo
       )}
       <Hits
         title="Выберите модель из списка:"
-        hits={models?.map(({ model_descr }) => model_descr)}
-        onPress={(index) => {
-          const hit = models?.[index];
-          if (!hit) return;
-          const { model_descr, manufacturer_descr } = hit;
-          chooseMaker(manufacturer_descr, { typedModel: model_descr, model: model_descr });
-        }}
+        hits={models?.map(({ model_descr: model, manufacturer_descr }) => ({
+          name: model,
+          choose: () => {
+            chooseMaker(manufacturer_descr);
+            change({ typedModel: model, model });
+          },
+        }))}
       />
       <InputText {...field('manufacturer')} title="Производитель" required editable={!busy} />
       <Hits
         title="Выберите производителя из списка:"
-        hits={makers}
-        onPress={(index) => chooseMaker(makers?.[index] ?? '')}
+        hits={makers.map((name) => ({ name, choose: () => chooseMaker(name) }))}
       />
       <InputText
         title="Серийный номер"
@@ -191,11 +128,7 @@ function MeterForm({ item, accountId, onClose }: Props & { item: MeterDeviceInfo
         {...field('verification_date')}
         title="Дата последней поверки"
         placeholder="Введите дату последней поверки ПУ"
-        error={
-          wrong.verification_date?.includes(verifiedAfterRelease.message)
-            ? verifiedAfterRelease.message
-            : form.errors.verification_date
-        }
+        error={tooEarly.verification_date ?? errors.verification_date}
         editable={!busy}
       />
       <InputDate
@@ -211,7 +144,7 @@ function MeterForm({ item, accountId, onClose }: Props & { item: MeterDeviceInfo
           title="Сохранить"
           disabled={!canSave}
           isLoading={busy}
-          onPress={form.submit}
+          onPress={submit}
           style={styles.button}
         />
       </View>
@@ -221,24 +154,23 @@ function MeterForm({ item, accountId, onClose }: Props & { item: MeterDeviceInfo
 
 interface HitsProps {
   title: string;
-  hits?: string[];
-  onPress: (index: number) => void;
+  hits?: { name: string; choose: () => void }[];
 }
 
 /** What the catalogue offers for a typed name. */
-function Hits({ title, hits = [], onPress }: HitsProps) {
+function Hits({ title, hits = [] }: HitsProps) {
   if (!hits.length) return null;
   return (
     <View>
       <Text style={styles.caption}>{title}</Text>
-      {hits.map((hit, index) => (
+      {hits.map(({ name, choose }, index) => (
         <PageRow
           // Several makers may use one name; none moves.
           key={index}
-          title={hit}
+          title={name}
           titleStyle={styles.link}
           isLastElement={index === hits.length - 1}
-          onPress={() => onPress(index)}
+          onPress={choose}
           style={styles.hit}
         />
       ))}
