@@ -62,7 +62,23 @@ test('an account is opened, from the reason to the sent appeal', async ({ page, 
   await choose(page, 'Статус заявителя', 'Собственник');
   await next();
   for (const place of [0, 1, 2]) await attach(page, place);
-  await expect(page.getByRole('img', { name: 'Загружен' })).toHaveCount(3);
+  const uploaded = page.getByRole('img', { name: 'Загружен' });
+  await expect(uploaded).toHaveCount(3);
+
+  await test.step('papers about a missing meter go when there is one after all', async () => {
+    await attach(page, 4);
+    const answerAgain = async (text: string) => {
+      await button(page, 'Шаг 2').click();
+      await answer('Объект недвижимости оборудован', text);
+      await next();
+      await next();
+    };
+    await answerAgain('Нет');
+    await expect(page.getByText('Акт об установлении отсутствия')).toBeVisible();
+    await expect(uploaded).toHaveCount(4);
+    await answerAgain('Да');
+    await expect(uploaded).toHaveCount(3);
+  });
   await next();
 
   await expect(page.getByText('Текущие показания прибора учета (Ночь)')).toBeVisible();

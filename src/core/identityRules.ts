@@ -119,6 +119,17 @@ const kinds: Record<string, DocumentKind> = {
 };
 
 export const RUSSIAN_PASSPORT = 'Паспорт РФ';
+
+/** For forms that ask for no other document. */
+export const emptyPassport: IdentityDocument = {
+  type: RUSSIAN_PASSPORT,
+  series: '',
+  number: '',
+  issued_by: '',
+  date_issue: '',
+  expiration_date: '',
+};
+
 export const documentTypes = Object.keys(kinds);
 export const documentKind = (type: string) => kinds[type] ?? other;
 

@@ -45,6 +45,13 @@ test('a change deep inside leaves everything else as it is, and takes only its m
   expect(current.page.form.errors).toEqual({ 'owners.0.name': 'a' });
 });
 
+test('a list that gets longer or shorter keeps the messages of what stays', async () => {
+  const current = await show();
+  act(() => void current.page.accept({ 'owners.0.name': 'a', 'owners.1.name': 'b' }));
+  act(() => current.page.form.change({ owners: start.owners.slice(0, 1) }));
+  expect(current.page.form.errors).toEqual({ 'owners.0.name': 'a' });
+});
+
 test('what is wrong with no field on the page is said aloud', async () => {
   const current = await show();
   act(() => expect(current.page.accept({ all: 'Too little' })).toBe(false));

@@ -5,7 +5,7 @@ import { InputPhoneNumber, InputText } from '#/components/form/InputText';
 import { HeaderBlock } from '#/components/form/InputTitle';
 import { PassportDataBlock } from '#/components/form/PassportDataBlock';
 import type { ClientContact } from '#/core/api/records';
-import { type IdentityDocument, RUSSIAN_PASSPORT } from '#/core/identityRules';
+import { emptyPassport, type IdentityDocument, RUSSIAN_PASSPORT } from '#/core/identityRules';
 import type { FormPart } from '../formPart';
 import { AddRow } from './AddRow';
 import type { Topic } from './topic';
@@ -84,14 +84,7 @@ export const organisationApplicant: Topic<Applicant> = {
     phone: '',
     site: '',
     email: null,
-    passportData: {
-      type: RUSSIAN_PASSPORT,
-      series: '',
-      number: '',
-      issued_by: '',
-      date_issue: '',
-      expiration_date: '',
-    },
+    passportData: emptyPassport,
     index: '',
     region: '',
     city: '',

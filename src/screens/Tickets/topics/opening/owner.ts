@@ -4,6 +4,7 @@ import {
   checkPassportSeries,
   checkRequiredFields,
   checkSnils,
+  emptyPassport,
   type IdentityDocument,
   REQUIRED,
   RUSSIAN_PASSPORT,
@@ -24,14 +25,7 @@ export const emptyOwner = {
   snils: '',
   phone: '',
   email: '',
-  passport_data: {
-    type: RUSSIAN_PASSPORT,
-    series: '',
-    number: '',
-    issued_by: '',
-    date_issue: '',
-    expiration_date: '',
-  } satisfies IdentityDocument,
+  passport_data: emptyPassport,
 };
 
 export type Owner = typeof emptyOwner;

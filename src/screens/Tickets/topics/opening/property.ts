@@ -217,7 +217,7 @@ export const takesAnotherNumber = ({ isOnAnotherNumber }: Opening, { phone }: To
 
 export const NUMBER_TITLE = 'Номер телефона для регистрации лицевого счета в Личном кабинете';
 
-const linesOf = (rows: SummaryRow[]) =>
+const filledLines = (rows: SummaryRow[]) =>
   rows.filter(({ value }) => value).map(({ title, value }) => `${title}: ${value}`);
 
 const yesNo = (answer: boolean) => (answer ? 'Да' : 'Нет');
@@ -229,10 +229,10 @@ export function openingText(value: Opening, context: TopicContext) {
   return [
     ' ',
     MAIN_HEADER,
-    ...linesOf(contractRows(value)),
+    ...filledLines(contractRows(value)),
     ' ',
     'Данные объекта недвижимости',
-    ...linesOf([
+    ...filledLines([
       ...propertyRows(value, context),
       { title: 'Кадастровый номер', value: value.cadastral_number },
       ...electricityRows(value),
@@ -255,9 +255,9 @@ export function openingText(value: Opening, context: TopicContext) {
       ' ',
       `Прибор ${index + 1}`,
       supply.contract,
-      ...linesOf(meterRows(meter, supply, 'code')),
+      ...filledLines(meterRows(meter, supply, 'code')),
     ]),
-    ...linesOf([
+    ...filledLines([
       ...(isRented(value)
         ? [
             { title: 'Полное наименование собственника', value: value.fullname_legal_entity },
