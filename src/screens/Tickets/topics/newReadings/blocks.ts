@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { serviceCategory } from '#/components/style/servicePresentation';
 import { type Id, sameId } from '#/core/api/endpoint';
-import type { MeterDevice, MeterReadingHistoryItem } from '#/core/api/records';
+import type { MeterDevice } from '#/core/api/records';
 import { MONTH_PERIOD_FORMAT, monthNames, parseDate } from '#/core/dates';
 import { isMore, parseReading, subtractReadings } from '#/core/readings';
 import type { TopicContext } from '../topic';
@@ -76,15 +76,12 @@ const lastReading = ({ number }: MeterDevice, { account, store }: TopicContext) 
     (item) => item.number === number && !sourceNamed(item.source[0])?.isNoReading,
   );
 
-const firstZoneOf = ({ data: { t1 } }: MeterReadingHistoryItem) =>
-  typeof t1 === 'number' ? parseReading(String(t1)) : undefined;
-
 /** What follows from a block: how the new reading compares with the last one. */
 export function compare({ meterId, reading }: Block, context: TopicContext) {
   const meter = metersOf(context).find(({ id }) => sameId(id, meterId));
   if (!meter) return undefined;
   const last = lastReading(meter, context);
-  const former = last && firstZoneOf(last);
+  const former = last && parseReading(String(last.data.t1));
   const entered = parseReading(reading);
   const kind = kindOf(meter);
   const threshold =
