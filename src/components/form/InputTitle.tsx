@@ -22,7 +22,7 @@ export function InputTitle({ title, required, info, style }: Props) {
     <View style={styles.row}>
       <Text style={[styles.title, style]}>
         {title}
-        {required && <Text style={styles.star}> *</Text>}
+        {required && <Text style={styles.star}>{'\u00a0*'}</Text>}
       </Text>
       {!!info && (
         <>

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { PageRow } from '#/components/rows/PageRow';
+import { PageRow, type PageRowProps } from '#/components/rows/PageRow';
 import { layout } from '#/components/style/theme';
 
 /** Adds one more of the things that a form asks about. */
-export const AddRow = ({ title, onPress }: { title: string; onPress: () => void }) => (
-  <PageRow title={title} iconName="plus" isLastElement onPress={onPress} style={styles.row} />
+export const AddRow = (props: Pick<PageRowProps, 'title' | 'onPress' | 'disabled'>) => (
+  <PageRow {...props} iconName="plus" isLastElement style={styles.row} />
 );
 
 const styles = StyleSheet.create({

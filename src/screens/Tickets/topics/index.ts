@@ -13,6 +13,7 @@ const topics: Topics = {
   recalculation_according_new_indications: async () =>
     anyTopic((await import('./newReadings/newReadings')).newReadings),
   recalculation_temporary_absence: async () => anyTopic((await import('./absence')).absence),
+  transfer_funds_accounts: async () => anyTopic((await import('./money/toAccount')).toAccount),
   transfer_funds_services: async () =>
     anyTopic((await import('./money/betweenServices')).betweenServices),
   verification_metering_device: async () => anyTopic((await import('./verification')).verification),

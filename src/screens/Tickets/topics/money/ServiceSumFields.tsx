@@ -3,10 +3,11 @@ import { FormGroup } from '#/components/form/FormGroup';
 import { InputDecimal } from '#/components/form/InputDecimal';
 import { InputPicker } from '#/components/form/InputPicker';
 import { WarningBlock } from '#/components/messages/WarningBlock';
-import type { Id } from '#/core/api/endpoint';
+import { type Id, sameId } from '#/core/api/endpoint';
 import { useBalance } from '#/screens/Finances/useBalance';
 import type { FormPart } from '../../formPart';
-import { type Service, type ServiceSum, serviceBy } from './services';
+import { AddRow } from '../AddRow';
+import { emptySum, type Service, type ServiceSum, serviceBy } from './services';
 
 /** How the pickers of an account's services stand while its balance isn't known. */
 export function useServicePicker(accountId: Id, empty = 'Нет доступных для операции услуг') {
@@ -66,6 +67,53 @@ export function ServiceSumFields({ form, title, onDelete, picker, services, ...p
         error={sum.error || props.sumError || undefined}
       />
     </FormGroup>
+  );
+}
+
+interface ListProps
+  extends Pick<Props, 'picker' | 'services' | 'serviceTitle' | 'sumTitle' | 'required'> {
+  form: FormPart<ServiceSum[]>;
+  onChange: (sums: ServiceSum[]) => void;
+  /** What one of them is called: "Перенос". */
+  title: string;
+  /** Which services may be chosen, as long as they stand nowhere else in the list. */
+  isOffered?: (service: Service) => boolean;
+  errorOf?: (sum: ServiceSum) => string | false;
+  /** The last one has to be complete before there is another. */
+  addsWhenFilled?: boolean;
+}
+
+/** Sums for any number of services, each of them once. */
+export function ServiceSumList({ form, onChange, title, isOffered, errorOf, ...props }: ListProps) {
+  const { addsWhenFilled, ...fields } = props;
+  const sums = form.value;
+  const last = sums.at(-1);
+  return (
+    <>
+      {sums.map((sum, index) => {
+        const others = sums.toSpliced(index, 1);
+        return (
+          <ServiceSumFields
+            key={index}
+            {...fields}
+            form={form.part(index)}
+            title={`${title} ${index + 1}`}
+            onDelete={sums.length > 1 ? () => onChange(others) : undefined}
+            offered={props.services.filter(
+              (service) =>
+                (isOffered?.(service) ?? true) &&
+                !others.some(({ service_transfer }) => sameId(service_transfer, service.id)),
+            )}
+            sumError={errorOf?.(sum)}
+          />
+        );
+      })}
+      <AddRow
+        title="Добавить услугу"
+        disabled={addsWhenFilled && !(last?.service_transfer && last.sum)}
+        onPress={() => onChange([...sums, emptySum])}
+      />
+    </>
   );
 }
 

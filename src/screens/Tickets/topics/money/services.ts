@@ -45,3 +45,9 @@ export const totalOf = (rows: ServiceSum[]) => sumMoney(rows.map(({ sum }) => ko
 
 /** How the office is told of a service. */
 export const codeOf = (service: Service | undefined) => `"${service?.name}"(${service?.id})`;
+
+/** The rows that have a sum, with their services. */
+export const withSums = (rows: ServiceSum[], services: Service[]) =>
+  rows
+    .filter(({ sum }) => sum)
+    .map(({ service_transfer, sum }) => ({ service: serviceBy(services, service_transfer), sum }));
