@@ -1,6 +1,9 @@
 import { button, openMore } from './steps';
 import { expect, test } from './test';
 
+// Wide enough for both offices.
+test.use({ viewport: { width: 1100, height: 800 } });
+
 test('an office that works on Saturday is found on the map', async ({ page, server }) => {
   // The marks and the sheet do without the map's pictures.
   await page.route('https://tile.openstreetmap.org/**', (route) => route.abort());
@@ -18,8 +21,6 @@ test('an office that works on Saturday is found on the map', async ({ page, serv
   const heading = (address: string) => page.getByRole('heading', { name: address });
   await expect(heading('г. Примерск, пр-т Мира, д. 41')).toBeVisible();
 
-  await page.mouse.move(195, 250);
-  await page.mouse.wheel(0, 200);
   await page.getByTitle('г. Примерск, ул. Садовая, д. 2').click();
   await expect(heading('г. Примерск, ул. Садовая, д. 2')).toBeVisible();
   await button(page, 'Развернуть').click();
