@@ -1,15 +1,8 @@
 import { AccountDetailScreen } from '#/screens/Account/AccountDetailScreen';
-import { AccountPremiseDetailScreen } from '#/screens/Account/AccountPremiseDetailScreen';
-import { AccountPremiseInfoScreen } from '#/screens/Account/AccountPremiseInfoScreen';
 import { FirstAccount } from '#/screens/Account/FirstAccount';
 import { HomeTabScreen } from '#/screens/Account/HomeTabScreen';
-import { AccountArchiveReceiptsScreen } from '#/screens/Finances/AccountArchiveReceiptsScreen';
-import { AccountBalanceGraphScreen } from '#/screens/Finances/AccountBalanceGraphScreen';
 import { AccountBalanceScreen, ChartButton } from '#/screens/Finances/AccountBalanceScreen';
-import { AccountEntityBalanceScreen } from '#/screens/Finances/AccountEntityBalanceScreen';
-import { AccountPersonalMetersScreen } from '#/screens/Meters/MeterSendingPage';
 import { torchHeader } from '#/screens/Meters/TorchButton';
-import { AccountBalancePay } from '#/screens/Payment/PaymentPage';
 import { useAppSelector } from '#/store/store';
 import { createStack, darkHeader } from './createStack';
 import { loadedLater } from './loadedLater';
@@ -93,7 +86,10 @@ export const AccountsStack = createStack<'Accounts'>(
       title: 'Объекты ресурсоснабжения',
     },
     AccountPremiseDetail: {
-      screen: AccountPremiseDetailScreen,
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Account/AccountPremiseDetailScreen')).AccountPremiseDetailScreen,
+      ),
       title: 'Объект',
       subtitle: ({ address }) => address,
     },
@@ -106,16 +102,26 @@ export const AccountsStack = createStack<'Accounts'>(
       subtitle: ({ address }) => address,
     },
     AccountPremiseInfo: {
-      screen: AccountPremiseInfoScreen,
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Account/AccountPremiseInfoScreen')).AccountPremiseInfoScreen,
+      ),
       title: 'Общая информация',
       subtitle: ({ address }) => address,
     },
     AccountPersonalMeters: {
-      screen: AccountPersonalMetersScreen,
+      screen: loadedLater(
+        async () => (await import('#/screens/Meters/MeterSendingPage')).AccountPersonalMetersScreen,
+      ),
       title: 'Передача показаний',
       options: torchHeader,
     },
-    AccountBalancePay: { screen: AccountBalancePay, title: 'Оплата задолженности' },
+    AccountBalancePay: {
+      screen: loadedLater(
+        async () => (await import('#/screens/Payment/PaymentPage')).AccountBalancePay,
+      ),
+      title: 'Оплата задолженности',
+    },
     AccountBalance: {
       screen: AccountBalanceScreen,
       title: 'Баланс',
@@ -125,7 +131,10 @@ export const AccountsStack = createStack<'Accounts'>(
       },
     },
     AccountBalanceGraph: {
-      screen: AccountBalanceGraphScreen,
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Finances/AccountBalanceGraphScreen')).AccountBalanceGraphScreen,
+      ),
       title: 'Анализ задолженности',
       subtitle: accountNumber,
     },
@@ -143,12 +152,20 @@ export const AccountsStack = createStack<'Accounts'>(
       subtitle: accountNumber,
     },
     AccountEntityBalance: {
-      screen: AccountEntityBalanceScreen,
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Finances/AccountEntityBalanceScreen'))
+            .AccountEntityBalanceScreen,
+      ),
       title: 'Баланс',
       subtitle: contractNumber,
     },
     AccountArchiveReceiptsScreen: {
-      screen: AccountArchiveReceiptsScreen,
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Finances/AccountArchiveReceiptsScreen'))
+            .AccountArchiveReceiptsScreen,
+      ),
       title: 'Архив квитанций',
       subtitle: accountNumber,
     },

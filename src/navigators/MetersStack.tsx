@@ -1,9 +1,15 @@
-import { MetersTabScreen } from '#/screens/Meters/MeterSendingPage';
 import { torchHeader } from '#/screens/Meters/TorchButton';
 import { createStack } from './createStack';
+import { loadedLater } from './loadedLater';
 import { meterInfo } from './meterInfo';
 
 export const MetersStack = createStack<'Meters'>({
-  MetersList: { screen: MetersTabScreen, title: 'Показания приборов', options: torchHeader },
+  MetersList: {
+    screen: loadedLater(
+      async () => (await import('#/screens/Meters/MeterSendingPage')).MetersTabScreen,
+    ),
+    title: 'Показания приборов',
+    options: torchHeader,
+  },
   MeterInfo: meterInfo,
 });

@@ -1,9 +1,7 @@
 import { HeaderBackButton } from '@react-navigation/elements';
 import { NavigationService, useParams } from '#/core/NavigationService';
-import { EnterAndAuthScreen } from '#/screens/Auth/EnterAndAuthScreen';
 import { MoreTabScreen } from '#/screens/More/MoreTabScreen';
 import { MapButton } from '#/screens/More/Offices/MapButton';
-import { ProfileMenuScreen } from '#/screens/More/ProfileMenuScreen';
 import { createStack } from './createStack';
 import { loadedLater } from './loadedLater';
 
@@ -38,7 +36,12 @@ function BackToContract({ tintColor }: { tintColor?: string }) {
 export const MoreStack = createStack<'More'>(
   {
     MoreMenu: { screen: MoreTabScreen },
-    Profile: { screen: ProfileMenuScreen, title: 'Мой профиль' },
+    Profile: {
+      screen: loadedLater(
+        async () => (await import('#/screens/More/ProfileMenuScreen')).ProfileMenuScreen,
+      ),
+      title: 'Мой профиль',
+    },
     ProfileEdit: {
       screen: loadedLater(
         async () => (await import('#/screens/More/Profile/ProfileScreen')).ProfileScreen,
@@ -122,7 +125,12 @@ export const MoreStack = createStack<'More'>(
       ),
       title: 'Настройки автоплатежа',
     },
-    EnterAndAuth: { screen: EnterAndAuthScreen, title: 'Вход и авторизация' },
+    EnterAndAuth: {
+      screen: loadedLater(
+        async () => (await import('#/screens/Auth/EnterAndAuthScreen')).EnterAndAuthScreen,
+      ),
+      title: 'Вход и авторизация',
+    },
     Offices: {
       screen: loadedLater(
         async () => (await import('#/screens/More/Offices/OfficesScreen')).OfficesScreen,

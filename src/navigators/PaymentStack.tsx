@@ -1,6 +1,11 @@
-import { PaymentTabScreen } from '#/screens/Payment/PaymentPage';
 import { createStack } from './createStack';
+import { loadedLater } from './loadedLater';
 
 export const PaymentStack = createStack<'Payment'>({
-  PaymentScreen: { screen: PaymentTabScreen, title: 'Оплата' },
+  PaymentScreen: {
+    screen: loadedLater(
+      async () => (await import('#/screens/Payment/PaymentPage')).PaymentTabScreen,
+    ),
+    title: 'Оплата',
+  },
 });
