@@ -70,6 +70,18 @@ const household = () => {
       tickets: [
         {
           id: newId(),
+          number: '100391',
+          number_formatted: '100391',
+          created_at: dateIn(1, 27),
+          category: { name: 'Жалобы и предложения' },
+          subcategory: { name: 'На качество выполнения заявок' },
+          message: 'Мастер не пришел опломбировать счетчик горячей воды. Когда его ждать?',
+          answer: null,
+          rating: 0,
+          can_complain: true,
+        },
+        {
+          id: newId(),
           number: '100245',
           number_formatted: '100245',
           created_at: dateIn(1, 14),

@@ -94,7 +94,11 @@ export interface RouteParams {
   PartnersPromotions: undefined;
   GreenEnergy: undefined;
   NewSubscriptionDetail: undefined;
+  /** With `goToCreate` a new appeal opens over the list. */
   Tickets: AccountRoute & { goToCreate?: boolean };
+  /** An appeal of the account `id`. */
+  TicketDetail: { id: Id; number: string; ticketId: Id; numberFormatted?: string | null };
+  CreateEvaluationTicket: { accountId: Id; ticketId: Id };
   TicketCreate: {
     id?: Id;
     organizationId?: Id;
@@ -112,6 +116,7 @@ export interface RouteParams {
   MeterInfo: { device: MeterDevice };
   PaymentScreen: undefined;
   ChatScreen: undefined;
+  NaumenChatScreen: undefined;
 
   MoreMenu: undefined;
   Profile: undefined;
@@ -206,11 +211,14 @@ export const stacks = {
     'EntityAccountPaymentStatistics',
     'EntityAccountConsumptionStatistics',
     'EntityRatesStatistics',
+    'Tickets',
+    'TicketDetail',
+    'CreateEvaluationTicket',
     'TicketCreate',
   ],
   Meters: ['MetersList', 'MeterInfo'],
   Payment: ['PaymentScreen'],
-  Help: ['ChatScreen'],
+  Help: ['ChatScreen', 'NaumenChatScreen', 'FAQScreen', 'TicketCreate'],
   More: [
     'MoreMenu',
     'Profile',
@@ -239,6 +247,8 @@ export const stacks = {
     'SettingsEntityProviders',
     'SettingsEntityProvidersDetail',
     'HideContracts',
+    'FAQScreen',
+    'TicketCreate',
   ],
 } as const satisfies Record<string, readonly RouteName[]>;
 

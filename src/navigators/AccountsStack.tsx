@@ -3,6 +3,7 @@ import { FirstAccount } from '#/screens/Account/FirstAccount';
 import { HomeTabScreen } from '#/screens/Account/HomeTabScreen';
 import { AccountBalanceScreen, ChartButton } from '#/screens/Finances/AccountBalanceScreen';
 import { torchHeader } from '#/screens/Meters/TorchButton';
+import { NewTicketButton } from '#/screens/Tickets/NewTicketButton';
 import { useAppSelector } from '#/store/store';
 import { createStack, darkHeader } from './createStack';
 import { loadedLater } from './loadedLater';
@@ -289,6 +290,28 @@ export const AccountsStack = createStack<'Accounts'>(
             .NewSubscriptionDetailScreen,
       ),
       title: 'Подписка на эл. квитанцию',
+    },
+    Tickets: {
+      screen: loadedLater(
+        async () => (await import('#/screens/Tickets/TicketsScreen')).TicketsScreen,
+      ),
+      title: 'Мои обращения',
+      subtitle: eitherNumber,
+      options: { headerRight: () => <NewTicketButton /> },
+    },
+    TicketDetail: {
+      screen: loadedLater(
+        async () => (await import('#/screens/Tickets/TicketDetailScreen')).TicketDetailScreen,
+      ),
+      title: ({ numberFormatted }) => numberFormatted || 'Новое обращение',
+      subtitle: accountNumber,
+    },
+    CreateEvaluationTicket: {
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Tickets/CreateEvaluationTicket')).CreateEvaluationTicket,
+      ),
+      title: 'Пожаловаться на скорость ответа',
     },
     TicketCreate: ticketCreate,
   },

@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useIsFocused } from '@react-navigation/native';
+import { getFocusedRouteNameFromRoute, useIsFocused } from '@react-navigation/native';
 import { type ComponentType, type ReactElement, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -70,10 +70,14 @@ export function AppTabs() {
           key={name}
           name={name}
           component={stack}
-          options={{
+          options={({ route }) => ({
             title: label,
             tabBarIcon: ({ color }) => <Icon name={icon} size={23} color={color} />,
-          }}
+            // The conversation needs the whole height.
+            ...(getFocusedRouteNameFromRoute(route) === 'NaumenChatScreen' && {
+              tabBarStyle: { display: 'none' },
+            }),
+          })}
         />
       ))}
     </Tabs.Navigator>

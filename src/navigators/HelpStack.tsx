@@ -1,6 +1,17 @@
+import { ChatTabScreen } from '#/screens/Help/ChatTabScreen';
 import { createStack } from './createStack';
-import { SoonPage } from './SoonPage';
+import { loadedLater } from './loadedLater';
+import { questions } from './questions';
+import { ticketCreate } from './ticketCreate';
 
 export const HelpStack = createStack<'Help'>({
-  ChatScreen: { screen: SoonPage, title: 'Помощь' },
+  ChatScreen: { screen: ChatTabScreen, title: 'Помощь' },
+  NaumenChatScreen: {
+    screen: loadedLater(
+      async () => (await import('#/screens/Help/NaumenChatScreen')).NaumenChatScreen,
+    ),
+    title: 'Чат с поддержкой',
+  },
+  FAQScreen: questions,
+  TicketCreate: ticketCreate,
 });

@@ -4,6 +4,8 @@ import { MoreTabScreen } from '#/screens/More/MoreTabScreen';
 import { MapButton } from '#/screens/More/Offices/MapButton';
 import { createStack } from './createStack';
 import { loadedLater } from './loadedLater';
+import { questions } from './questions';
+import { ticketCreate } from './ticketCreate';
 
 const services = () => import('#/screens/More/References/ServicesScreen');
 const accounts = () => import('#/screens/More/References/AccountsScreen');
@@ -196,6 +198,8 @@ export const MoreStack = createStack<'More'>(
       ),
       title: 'Мои организации',
     },
+    FAQScreen: questions,
+    TicketCreate: ticketCreate,
   },
   'MoreMenu',
 );

@@ -1,7 +1,9 @@
 import { useState } from 'react';
+import { AppConfig } from '#/core/api/AppConfig';
 import type { Id } from '#/core/api/endpoint';
 import { failureText, fieldErrorsOf } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
+import { ask } from '#/platform/dialog';
 import type { PickedFile } from '#/platform/uploadFile';
 
 export interface Attachment extends PickedFile {
@@ -32,6 +34,10 @@ export function fitting(
   ];
   return { files, complaint: complaints.filter(Boolean).join('\n') };
 }
+
+/** What an office takes, with the limit of size in words. */
+export const fileLimits = (size: string) =>
+  `Можно загрузить не более ${AppConfig.ticket_max_file_count} файлов ${size}. Допустимые форматы файлов: JPG, JPEG, PNG, BMP, PDF, DOC, DOCX, RTF, XLS, XLSX`;
 
 const uploadError = (error: unknown) =>
   Object.values(fieldErrorsOf(error)).flat()[0] ?? failureText(error);
@@ -87,3 +93,15 @@ export function useAttachments<Place extends string = string>() {
 
 export const idsOf = (files: Attachment[]): Id[] =>
   files.flatMap(({ id }) => (id === undefined ? [] : [id]));
+
+/** The same for an appeal on its way: nothing when the customer won't let it go without a file. */
+export async function idsToSend(files: Attachment[]): Promise<Id[] | undefined> {
+  const ids = idsOf(files);
+  if (ids.length === files.length) return ids;
+  const answer = await ask({
+    title: 'Предупреждение',
+    text: 'Не все файлы были корректно загружены, вы уверены, что хотите продолжить без них?',
+    buttons: ['Да', 'Отмена'],
+  });
+  return answer === 'Да' ? ids : undefined;
+}

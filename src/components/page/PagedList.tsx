@@ -7,11 +7,11 @@ import type { usePages } from './usePages';
 
 interface Props<Row> {
   /** What `usePages` returned. */
-  pages: ReturnType<typeof usePages<Row>>;
+  pages: Omit<ReturnType<typeof usePages<Row>>, 'count'>;
   keyOf: (row: Row) => string;
   renderRow: (row: Row, index: number, isLast: boolean) => ReactElement;
-  /** What to say when the whole list is there and has no rows. */
-  empty: string;
+  /** What to say, or show, when the whole list is there and has no rows. */
+  empty: string | ReactElement;
   /** What to say when a page of it could not be loaded. */
   failure?: string;
   header?: ReactElement;
@@ -32,7 +32,7 @@ export function PagedList<Row>({
     loading: <Loading />,
     waiting: undefined,
     failed: <Message text={failure} onRetry={pages.retry} />,
-    end: rows.length ? undefined : <Message text={empty} />,
+    end: rows.length ? undefined : typeof empty === 'string' ? <Message text={empty} /> : empty,
   }[state];
 
   return (

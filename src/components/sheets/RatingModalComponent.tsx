@@ -1,7 +1,7 @@
-import Star from 'lucide-react-native/icons/star';
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { InputRating } from '#/components/form/InputRating';
 import { InputText } from '#/components/form/InputText';
 import { useForm } from '#/components/form/useForm';
 import { SvgSuccess } from '#/components/pictures/SvgSuccess';
@@ -121,34 +121,13 @@ function Rating({ sourceId = 'none', personalData, onClose }: FormProps) {
   return (
     <View style={styles.content}>
       <Text style={styles.question}>{question}</Text>
-      <View>
-        <View role="radiogroup" aria-label="Оценка" style={styles.stars}>
-          {[1, 2, 3, 4, 5].map((star) => (
-            <Pressable
-              key={star}
-              role="radio"
-              aria-label={`${star} из 5`}
-              aria-checked={star === rating}
-              onPress={() => {
-                setRating(star);
-                if (star >= GOOD) setStep('rating');
-              }}
-              style={styles.star}
-            >
-              <Star
-                size={40}
-                color={STAR}
-                fill={star <= rating ? STAR : 'none'}
-                strokeWidth={1.5}
-              />
-            </Pressable>
-          ))}
-        </View>
-        <View style={styles.ends}>
-          <Text style={styles.end}>Очень плохо</Text>
-          <Text style={styles.end}>Отлично</Text>
-        </View>
-      </View>
+      <InputRating
+        value={rating}
+        onChange={(stars) => {
+          setRating(stars);
+          if (stars >= GOOD) setStep('rating');
+        }}
+      />
       {step === 'rating' ? (
         <Button title="Оценить" onPress={rate} />
       ) : (
@@ -170,23 +149,11 @@ function Rating({ sourceId = 'none', personalData, onClose }: FormProps) {
   );
 }
 
-const STAR = '#E6CB1C';
-
 const styles = StyleSheet.create({
   content: { gap: 24, padding: layout.PAGE_PADDING },
   sent: { alignItems: 'center' },
   wide: { alignSelf: 'stretch' },
   question: { ...fonts.FONT_B20, color: colors.GRAYISH_BLUE, textAlign: 'center' },
-  stars: { flexDirection: 'row', justifyContent: 'center' },
-  star: { flex: 1, maxWidth: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
-  ends: {
-    flexDirection: 'row',
-    alignSelf: 'center',
-    justifyContent: 'space-between',
-    width: '100%',
-    maxWidth: 280,
-  },
-  end: { ...fonts.FONT_C13, color: colors.BLACK_69 },
   plea: { ...fonts.FONT_B15R, color: colors.SIGNAL_BLACK, textAlign: 'center' },
   message: { marginTop: 0 },
 });

@@ -76,6 +76,8 @@ export const AppConfig = {
   /** Pictures of the offices' map, for browsers. */
   map_tiles: process.env.EXPO_PUBLIC_MAP_TILES || 'https://tile.openstreetmap.org/{z}/{x}/{y}.png',
   google_maps_key: process.env.EXPO_PUBLIC_GOOGLE_MAPS_KEY || '',
+  /** Names the company to the chat of the contact centre. */
+  chat_showcase_id: Number(process.env.EXPO_PUBLIC_CHAT_SHOWCASE_ID || 0),
   contact_centre_phone: process.env.EXPO_PUBLIC_CONTACT_CENTRE_PHONE || '',
 } as const;
 

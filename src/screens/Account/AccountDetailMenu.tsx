@@ -119,6 +119,11 @@ export function AccountDetailMenu({ object, account, isEntity }: Props) {
             onPress: () =>
               navigate('TicketCreate', { id, organizationId: object.id, call_type: 'help' }),
           },
+          {
+            iconName: 'papers',
+            title: 'Мои обращения',
+            onPress: () => navigate('Tickets', route),
+          },
         ]}
       />
       {gift}

@@ -8,14 +8,13 @@ import { InputPhoneNumber, InputText, NewPassword } from '#/components/form/Inpu
 import { useForm } from '#/components/form/useForm';
 import { FormPage } from '#/components/page/FormPage';
 import { withLoading } from '#/components/page/LoadingOverlay';
+import { PolicyLink } from '#/components/page/PolicyLink';
 import { colors, fonts, inks } from '#/components/style/theme';
-import { AppConfig } from '#/core/api/AppConfig';
 import { isConnectionFailure } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
 import { registrationRules } from '#/core/applicantRules';
 import { applyMask, PHONE_PATTERN } from '#/core/masks';
 import { NavigationService } from '#/core/NavigationService';
-import { openPage } from '#/core/openPage';
 import { openErrorPage } from '#/screens/Start/start';
 import { type SavedUserAccount, setUserCurrentAccount } from '#/store/slices/user';
 import { useAppDispatch, useAppSelector } from '#/store/store';
@@ -173,14 +172,7 @@ export function RegisterScreen() {
           title={
             <Text style={styles.text}>
               Я предоставляю персональные данные и соглашаюсь с обработкой моих персональных данных
-              АО "Корвилан" в соответствии с{' '}
-              <Text
-                role="link"
-                style={styles.link}
-                onPress={() => openPage(AppConfig.link_privacy)}
-              >
-                Политикой обработки персональных данных
-              </Text>
+              АО "Корвилан" в соответствии с <PolicyLink />
             </Text>
           }
         />
@@ -199,7 +191,6 @@ export function RegisterScreen() {
 const styles = StyleSheet.create({
   boxes: { gap: 16, marginTop: 24 },
   text: { ...fonts.FONT_B15R, flex: 1, color: colors.SIGNAL_BLACK },
-  link: { color: inks.ORANGE, textDecorationLine: 'underline' },
   warning: { fontWeight: '700', textTransform: 'uppercase' },
   accent: { color: inks.ORANGE },
 });

@@ -5,6 +5,7 @@ import { NavigationService } from '#/core/NavigationService';
 import { showFailure } from '#/core/showFailure';
 import { ask } from '#/platform/dialog';
 import { openFile } from '#/platform/files';
+import { findAccount, objectOfAccount } from '#/store/slices/account';
 import { downloadReceipt } from '#/store/slices/receipt';
 import type { Operation } from '#/store/types';
 
@@ -44,7 +45,7 @@ export const saveReceipt =
  */
 export const openReceipt =
   (accountId: Id, period: string): Operation<Promise<boolean>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     try {
       const file = await dispatch(saveReceipt(accountId, period));
       if (file) return await openFile(file);
@@ -54,7 +55,13 @@ export const openReceipt =
         buttons: ['Связаться', 'Ок'],
       });
       if (answer === 'Связаться') {
-        NavigationService.navigate('TicketCreate', { id: accountId, call_type: 'help' });
+        const { objects } = getState().account;
+        NavigationService.navigate('Tickets', {
+          accountId,
+          objectId: objectOfAccount(objects, accountId)?.id,
+          number: findAccount(objects, accountId)?.number ?? '',
+          goToCreate: true,
+        });
       }
     } catch (error) {
       await showFailure(error);

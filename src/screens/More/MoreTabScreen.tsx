@@ -13,6 +13,7 @@ import { loadBranches } from '#/store/slices/auth';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { askToLeave } from './leave';
 import { MoreTabHeader } from './MoreTabHeader';
+import { writeFeedback } from './writeFeedback';
 
 const { navigate } = NavigationService;
 
@@ -98,6 +99,11 @@ export function MoreTabScreen() {
         title="Важное"
         separated
         rows={[
+          {
+            title: 'Вопрос/Ответ',
+            iconName: 'question-mark-o',
+            onPress: () => navigate('FAQScreen'),
+          },
           {
             title: 'Офисы',
             iconName: 'magnifier-location',

@@ -4,12 +4,12 @@ import { ChooseContactModal } from '#/components/form/ChooseContactModal';
 import { Page } from '#/components/page/Page';
 import { InfoBlock } from '#/components/rows/InfoBlock';
 import { colors, fonts, layout } from '#/components/style/theme';
-import { EventsService } from '#/core/analytics';
 import { sameId } from '#/core/api/endpoint';
 import type { EntitySubscription } from '#/core/api/records';
-import { NavigationService, useParams } from '#/core/NavigationService';
+import { useParams } from '#/core/NavigationService';
 import { openPage } from '#/core/openPage';
 import { regionalUrl } from '#/core/regions';
+import { writeFeedback } from '#/screens/More/writeFeedback';
 import { changeEntitySubscription } from '#/store/slices/accountSubscriptions';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { changeSetting } from './changeSetting';
@@ -84,11 +84,6 @@ function Notices({ organization }: Props) {
   );
 }
 
-function writeAppeal() {
-  EventsService.setStartEvent('open_create_ticket_screen', { actionId: 'OpenCreateTicketScrn' });
-  NavigationService.navigate('TicketCreate', { call_type: 'more_feedback' });
-}
-
 /** The electronic exchange of documents. */
 function Documents({ organization: { edoc_accounts_count, accounts_count } }: Props) {
   const branch = useAppSelector((state) => state.profile.client.branch_code);
@@ -120,7 +115,7 @@ function Documents({ organization: { edoc_accounts_count, accounts_count } }: Pr
               По вопросам электронного документооборота АО «Корвилан»,{' '}
               <Text style={styles.strong}>Вы можете написать обращение личном кабинете</Text>
             </Text>
-            <Button title="Обратная связь" onPress={writeAppeal} />
+            <Button title="Обратная связь" onPress={writeFeedback} />
           </>
         ) : (
           !!infoPage && (

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import type { useAttachments } from '#/components/form/attachments';
+import { fileLimits, type useAttachments } from '#/components/form/attachments';
 import { InputFile } from '#/components/form/InputFile';
 import { colors, fonts } from '#/components/style/theme';
 import type { Appeal } from './appeal';
@@ -18,10 +18,7 @@ export function FilesStep({ form, slots, attachments }: Props) {
   const wrong = fileErrors(slots, places);
   return (
     <>
-      <Text style={styles.limits}>
-        Можно загрузить не более 6 файлов общим размером до 10 МБ. Допустимые форматы файлов: JPG,
-        JPEG, PNG, BMP, PDF, DOC, DOCX, RTF, XLS, XLSX
-      </Text>
+      <Text style={styles.limits}>{fileLimits('общим размером до 10 МБ')}</Text>
       {slots.map((slot) => {
         const key = keyOf(slot);
         const { name, key: _, ...field } = slot;

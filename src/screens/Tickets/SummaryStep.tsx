@@ -3,10 +3,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { Attachment } from '#/components/form/attachments';
 import { ErrorField } from '#/components/form/ErrorField';
 import { InputCheckBox } from '#/components/form/InputChoice';
+import { PolicyLink } from '#/components/page/PolicyLink';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
-import { AppConfig } from '#/core/api/AppConfig';
 import type { AccountObject } from '#/core/api/records';
-import { openPage } from '#/core/openPage';
 import { openPicked } from '#/platform/files';
 import { type Appeal, fullNameOf, type Occasion, serviceOf, writtenText } from './appeal';
 import type { FormPart } from './formPart';
@@ -153,10 +152,7 @@ function Consents({ form, isEntity }: { form: FormPart<Appeal>; isEntity: boolea
           'personalDataAgreement',
           <Text style={styles.consent}>
             Я предоставляю персональные данные и соглашаюсь с обработкой моих персональных данных АО
-            «Корвилан» в соответствии с{' '}
-            <Text role="link" onPress={() => openPage(AppConfig.link_privacy)} style={styles.link}>
-              Политикой обработки персональных данных
-            </Text>
+            «Корвилан» в соответствии с <PolicyLink />
           </Text>,
         )}
       {consent(
@@ -187,5 +183,4 @@ const styles = StyleSheet.create({
   file: { paddingVertical: 6, color: inks.ORANGE },
   consents: { gap: 16, marginTop: 24 },
   consent: { ...fonts.FONT_B15R, flex: 1, color: colors.SIGNAL_BLACK },
-  link: { color: inks.ORANGE },
 });

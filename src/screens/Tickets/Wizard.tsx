@@ -2,7 +2,7 @@ import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { idsOf, useAttachments } from '#/components/form/attachments';
+import { idsOf, idsToSend, useAttachments } from '#/components/form/attachments';
 import { Loading } from '#/components/page/Loading';
 import { Page } from '#/components/page/Page';
 import { layout } from '#/components/style/theme';
@@ -139,16 +139,8 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
   });
 
   const send = async () => {
-    const files = usedSlots.flatMap((slot) => slot.files);
-    const ids = idsOf(files);
-    if (ids.length < files.length) {
-      const answer = await ask({
-        title: 'Предупреждение',
-        text: 'Не все файлы были корректно загружены, вы уверены, что хотите продолжить без них?',
-        buttons: ['Да', 'Отмена'],
-      });
-      if (answer !== 'Да') return;
-    }
+    const ids = await idsToSend(usedSlots.flatMap((slot) => slot.files));
+    if (!ids) return;
     const texts = appealTexts({
       appeal,
       occasion,

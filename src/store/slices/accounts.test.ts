@@ -191,20 +191,28 @@ test('appeals come page by page, a new one stands first and comes only once', as
         files: [],
       }),
     );
-  const list = () => getState().tickets.lists[account.id];
+  const list = () => getState().tickets.lists[account.id]?.map(({ message }) => message) ?? [];
   for (let number = 1; number <= 11; number++) await write(`Вопрос ${number}`);
   dispatch(sessionEnded());
 
-  await dispatch(fetchTickets(account.id));
-  expect(list()).toMatchObject({ loadedAllElements: false });
-  expect(list()?.items).toHaveLength(10);
+  await dispatch(fetchTickets(account.id, { limit: 10, offset: 0 }));
+  expect(list()).toHaveLength(10);
 
   await write('Ещё вопрос');
-  await dispatch(fetchTickets(account.id, true));
-  const messages = list()?.items?.map(({ message }) => message) ?? [];
-  expect(messages[0]).toBe('Ещё вопрос');
-  expect(new Set(messages).size).toBe(messages.length);
-  expect(messages).toContain('Вопрос 1');
+  await dispatch(fetchTickets(account.id, { limit: 10, offset: 10 }));
+  expect(list()[0]).toBe('Ещё вопрос');
+  expect(new Set(list()).size).toBe(list().length);
+  expect(list()).toContain('Вопрос 1');
+
+  await KvApi.createTicket({
+    account_id: account.id,
+    category_code: 'consultation',
+    subcategory_code: 'on_tariffs_utilities',
+    message: 'С другого телефона',
+    files: [],
+  });
+  await dispatch(fetchTickets(account.id, { limit: 10, offset: 0 }));
+  expect(list().slice(0, 2)).toEqual(['С другого телефона', 'Ещё вопрос']);
 });
 
 test('a receipt that is not ready yet is no failure', async () => {

@@ -1,9 +1,9 @@
-import { type Id, sameId } from '#/core/api/endpoint';
+import type { Id } from '#/core/api/endpoint';
 import { owedFor } from '#/core/debt';
 import type { Kopecks } from '#/core/money';
 import { createSlice } from '#/store/factories';
 import type { Operation, RootState } from '#/store/types';
-import { objectOfAccount } from './account';
+import { findAccount } from './account';
 
 /** The last payment of an account that may have gone through, and what was owed before it. */
 interface Attempt {
@@ -21,9 +21,7 @@ export const paymentAttempts = slice.reducer;
 const LONGEST_DELAY = 60 * 60_000;
 
 const owedNow = ({ account: { objects } }: RootState, accountId: Id) => {
-  const account = objectOfAccount(objects, accountId)?.accounts.find(({ id }) =>
-    sameId(id, accountId),
-  );
+  const account = findAccount(objects, accountId);
   return account && owedFor(account);
 };
 

@@ -9,14 +9,8 @@ import {
   entryMarks,
   type LoadState,
 } from '#/store/factories';
-import { during, quietly, request, share } from '#/store/request';
+import { during, quietly, request } from '#/store/request';
 import type { Operation } from '#/store/types';
-
-export interface TicketListEntry extends LoadState {
-  /** Newest first. */
-  items?: Ticket[];
-  loadedAllElements?: boolean;
-}
 
 export interface AnswerFile extends LoadState {
   /** The downloaded file, for `openFile`. */
@@ -24,65 +18,61 @@ export interface AnswerFile extends LoadState {
 }
 
 export interface TicketsState {
-  /** By account. */
-  lists: Record<string, TicketListEntry>;
+  /** By account, the newest first. */
+  lists: Record<string, Ticket[]>;
   /** Files that came with answers, by their ids. */
   files: Record<string, AnswerFile>;
 }
 
+interface TicketPage {
+  id: Id;
+  tickets: Ticket[];
+  /** Nothing newer comes before these. */
+  isFirst: boolean;
+}
+
+const isSame = (one: Ticket) => (other: Ticket) => sameId(one.id, other.id);
+
 const initial: TicketsState = { lists: {}, files: {} };
 
 const slice = createSlice('TICKET', initial, {
-  changeList: ({ lists }, change: EntryChange<TicketListEntry>) => ({
-    lists: changeEntry(lists, change),
-  }),
+  receiveTickets: ({ lists }, { id, tickets, isFirst }: TicketPage) => {
+    const held = lists[id] ?? [];
+    const known = held.map((ticket) => tickets.find(isSame(ticket)) ?? ticket);
+    const added = tickets.filter((ticket) => !held.some(isSame(ticket)));
+    return { lists: { ...lists, [id]: isFirst ? [...added, ...known] : [...known, ...added] } };
+  },
   changeFile: ({ files }, change: EntryChange<AnswerFile>) => ({
     files: changeEntry(files, change),
   }),
   addTicket: ({ lists }, { id, ticket }: { id: Id; ticket: Ticket }) => ({
-    lists: changeEntry(lists, { id, items: [ticket, ...(lists[id]?.items ?? [])] }),
+    lists: { ...lists, [id]: [ticket, ...(lists[id] ?? [])] },
   }),
   changeTicket: (
     { lists },
     { id, ticketId, ...change }: { id: Id; ticketId: Id } & Partial<Omit<Ticket, 'id'>>,
   ) => ({
-    lists: changeEntry(lists, {
-      id,
-      items: lists[id]?.items?.map((item) =>
+    lists: {
+      ...lists,
+      [id]: (lists[id] ?? []).map((item) =>
         sameId(item.id, ticketId) ? { ...item, ...change } : item,
       ),
-    }),
+    },
   }),
 });
 
 export const tickets = slice.reducer;
-const { changeList, changeFile, addTicket, changeTicket } = slice.actions;
+const { receiveTickets, changeFile, addTicket, changeTicket } = slice.actions;
 
-const PAGE = 10;
-
-/** Loads an account's appeals once; with `loadMore` the next page follows those already held. */
+/** One page of an account's appeals. Those already held stay, and are brought up to date. */
 export const fetchTickets =
-  (id: Id, loadMore = false): Operation<Promise<unknown>> =>
-  async (dispatch, getState) => {
-    const itemsHeld = () => getState().tickets.lists[id]?.items ?? [];
-    const offset = itemsHeld().length;
-    if (offset > 0 && (!loadMore || getState().tickets.lists[id]?.loadedAllElements)) return;
-
-    const load = () =>
-      request(dispatch, {
-        marks: entryMarks(changeList, id),
-        call: () => KvApi.fetchTickets({ account_id: id, limit: PAGE, offset }),
-        done: ({ tickets }) => {
-          const held = itemsHeld();
-          const isNew = (ticket: Ticket) => !held.some((item) => sameId(item.id, ticket.id));
-          return changeList({
-            id,
-            items: [...held, ...tickets.filter(isNew)],
-            loadedAllElements: tickets.length < PAGE,
-          });
-        },
-      });
-    return quietly(share(`tickets ${id}`, load));
+  (id: Id, part: { limit: number; offset: number }): Operation<Promise<Ticket[]>> =>
+  async (dispatch) => {
+    const { tickets } = await request(dispatch, {
+      call: () => KvApi.fetchTickets({ account_id: id, ...part }),
+      done: ({ tickets }) => receiveTickets({ id, tickets, isFirst: part.offset === 0 }),
+    });
+    return tickets;
   };
 
 export const createTicket =

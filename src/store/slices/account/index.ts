@@ -172,3 +172,6 @@ export const accountFetchObjects =
 /** The address or organisation that holds an account. */
 export const objectOfAccount = (objects: AccountObject[], accountId: Id) =>
   objects.find((object) => object.accounts.some(({ id }) => sameId(id, accountId)));
+
+export const findAccount = (objects: AccountObject[], accountId: Id) =>
+  objectOfAccount(objects, accountId)?.accounts.find(({ id }) => sameId(id, accountId));

@@ -1,0 +1,8 @@
+import { Page } from '#/components/page/Page';
+import { HelpMenu } from './HelpMenu';
+
+export const ChatTabScreen = () => (
+  <Page>
+    <HelpMenu hasChat />
+  </Page>
+);
