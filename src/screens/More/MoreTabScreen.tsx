@@ -4,7 +4,6 @@ import { Page } from '#/components/page/Page';
 import { MenuBlock } from '#/components/rows/MenuBlock';
 import type { PageRowProps } from '#/components/rows/PageRow';
 import { colors, inks } from '#/components/style/theme';
-import { EventsService } from '#/core/analytics';
 import { callPhone } from '#/core/callPhone';
 import { NavigationService } from '#/core/NavigationService';
 import { device } from '#/platform/device';
@@ -29,11 +28,6 @@ async function callContactCentre(phone: string) {
     buttons: ['Да', 'Нет'],
   });
   if (answer === 'Да') await callPhone(phone);
-}
-
-function writeFeedback() {
-  EventsService.setStartEvent('open_create_ticket_screen', { actionId: 'OpenCreateTicketScrn' });
-  navigate('TicketCreate', { call_type: 'more_feedback' });
 }
 
 /** The contact centre of the customer's region, once the regions are there. */
