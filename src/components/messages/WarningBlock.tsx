@@ -1,15 +1,16 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, Text, View } from 'react-native';
-import { colors, fonts, layout } from '#/components/style/theme';
+import { colors, fonts, inks, layout } from '#/components/style/theme';
 
 interface Props {
   text: string;
+  important?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-export const WarningBlock = ({ text, style }: Props) => (
+export const WarningBlock = ({ text, important, style }: Props) => (
   <View style={[styles.box, style]}>
-    <Text style={styles.text}>{text}</Text>
+    <Text style={[styles.text, important && styles.important]}>{text}</Text>
   </View>
 );
 
@@ -22,4 +23,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WHITE_ORANGE,
   },
   text: { ...fonts.FONT_C14, color: colors.BROWN },
+  important: { color: inks.RED },
 });

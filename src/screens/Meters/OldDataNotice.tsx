@@ -16,7 +16,7 @@ export const openMeterAppeal = (id: Id | undefined, prefilledMeterId: Id) =>
     id,
     categoryCode: 'operations_personal_account',
     subcategoryCode: 'account_change_meter_data',
-    prefilledData: { change_meter_data: { prefilledMeterId } },
+    prefilledData: { prefilledMeterId },
   });
 
 /** The dates of the meter can't be right, or its verification is overdue. */

@@ -4,7 +4,6 @@ import { Button } from '#/components/buttons/Button';
 import { InputDate } from '#/components/form/InputDate';
 import { InputText } from '#/components/form/InputText';
 import { useForm } from '#/components/form/useForm';
-import { PageRow } from '#/components/rows/PageRow';
 import { Sheet } from '#/components/sheets/Sheet';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import type { Id } from '#/core/api/endpoint';
@@ -12,12 +11,12 @@ import { KvApi } from '#/core/api/KvApi';
 import type { MeterDeviceInfo } from '#/core/api/records';
 import { showFailure } from '#/core/showFailure';
 import { validate } from '#/core/validation';
+import { DeviceHits, useDeviceCatalogue } from '#/screens/Meters/deviceCatalogue';
 import { openMeterAppeal } from '#/screens/Meters/OldDataNotice';
 import { quietly } from '#/store/request';
 import { fetchMeterDevices } from '#/store/slices/settings';
 import { useAppDispatch } from '#/store/store';
 import { changesIn, passportOf, passportRules, verifiedAfterRelease } from './meterPassport';
-import { useDeviceCatalogue } from './useDeviceCatalogue';
 
 interface Props {
   /** The dialog is open while there is one. */
@@ -96,7 +95,7 @@ function MeterForm({ item, accountId, onClose }: Props & { item: MeterDeviceInfo
           Модель не найдена. Нажмите чтобы создать <Text style={styles.link}>обращение</Text>
         </Text>
       )}
-      <Hits
+      <DeviceHits
         title="Выберите модель из списка:"
         hits={models?.map(({ model_descr: model, manufacturer_descr }) => ({
           name: model,
@@ -107,7 +106,7 @@ function MeterForm({ item, accountId, onClose }: Props & { item: MeterDeviceInfo
         }))}
       />
       <InputText {...field('manufacturer')} title="Производитель" required editable={!busy} />
-      <Hits
+      <DeviceHits
         title="Выберите производителя из списка:"
         hits={makers.map((name) => ({ name, choose: () => chooseMaker(name) }))}
       />
@@ -152,37 +151,10 @@ function MeterForm({ item, accountId, onClose }: Props & { item: MeterDeviceInfo
   );
 }
 
-interface HitsProps {
-  title: string;
-  hits?: { name: string; choose: () => void }[];
-}
-
-/** What the catalogue offers for a typed name. */
-function Hits({ title, hits = [] }: HitsProps) {
-  if (!hits.length) return null;
-  return (
-    <View>
-      <Text style={styles.caption}>{title}</Text>
-      {hits.map(({ name, choose }, index) => (
-        <PageRow
-          // Several makers may use one name; none moves.
-          key={index}
-          title={name}
-          titleStyle={styles.link}
-          isLastElement={index === hits.length - 1}
-          onPress={choose}
-          style={styles.hit}
-        />
-      ))}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   form: { paddingHorizontal: layout.PAGE_PADDING },
   caption: { ...fonts.FONT_C14, paddingTop: 12, color: colors.BLACK_69 },
   link: { color: inks.ORANGE },
-  hit: { marginHorizontal: -layout.PAGE_PADDING },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 24 },
   button: { flex: 1 },
 });

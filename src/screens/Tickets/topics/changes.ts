@@ -1,3 +1,7 @@
+import type { FormPart } from '../formPart';
+
+export const NOTHING_CHANGED = 'Необходимо изменить хотя бы одно поле';
+
 /** One field of a form that changes what the company has on record. */
 export interface ChangeField<Data> {
   name: keyof Data & string;
@@ -25,3 +29,16 @@ export const changesOf = <Data extends object>(
 /** The same as lines of the appeal's text. */
 export const linesOf = (changes: Change[]) =>
   changes.map(({ title, value }) => `${title}: ${value}`);
+
+/** Fields that begin with the data on record, while the form keeps only what is typed over them. */
+export const overRecord = <Data extends object>(
+  changes: FormPart<Partial<Data>>,
+  data: Data,
+): FormPart<Data> => {
+  const part = changes as unknown as FormPart<Data>;
+  return {
+    ...part,
+    value: data,
+    text: (name) => ({ ...part.text(name), value: String(data[name] ?? '') }),
+  };
+};

@@ -8,10 +8,14 @@ type Topics = Partial<Record<string, () => Promise<AnyTopic>>>;
  */
 const topics: Topics = {
   account_change_object_data: async () => anyTopic((await import('./premises')).premises),
+  account_change_meter_data: async () => anyTopic((await import('./meterData')).meterData),
   account_change_other_data: async () => anyTopic((await import('./otherData')).otherData),
+  account_change_personal_data: async () => anyTopic((await import('./personalData')).personalData),
   opening_personal_account: async () => anyTopic((await import('./opening/opening')).opening),
   recalculation_according_new_indications: async () =>
     anyTopic((await import('./newReadings/newReadings')).newReadings),
+  recalculation_change_family_composition: async () =>
+    anyTopic((await import('./residents')).residents),
   recalculation_temporary_absence: async () => anyTopic((await import('./absence')).absence),
   transfer_funds_accounts: async () => anyTopic((await import('./money/toAccount')).toAccount),
   transfer_funds_services: async () =>

@@ -1,26 +1,17 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { View } from 'react-native';
 import { InputCount } from '#/components/form/InputCount';
 import { InputDate } from '#/components/form/InputDate';
 import { InputDecimal } from '#/components/form/InputDecimal';
 import { InputPicker } from '#/components/form/InputPicker';
 import { InputText } from '#/components/form/InputText';
-import { Message } from '#/components/messages/Message';
 import { WarningBlock } from '#/components/messages/WarningBlock';
-import { Loading } from '#/components/page/Loading';
-import { useLoaded } from '#/components/page/useLoaded';
-import { fonts, inks } from '#/components/style/theme';
-import { sameId } from '#/core/api/endpoint';
 import { checkDate, REQUIRED } from '#/core/identityRules';
-import {
-  AREA_PLACES,
-  cookingTypes,
-  livingSpaceError,
-  type PremisesData,
-  premisesData,
-} from '#/core/premises';
+import { AREA_PLACES, cookingTypes, livingSpaceError, type PremisesData } from '#/core/premises';
 import { fetchObjects } from '#/store/slices/settings';
-import { useAppDispatch } from '#/store/store';
-import { type ChangeField, changesOf, linesOf } from './changes';
+import { ChangesNote } from './ChangesNote';
+import { type ChangeField, changesOf, linesOf, NOTHING_CHANGED, overRecord } from './changes';
+import { OnRecord } from './OnRecord';
+import { premisesOnRecord } from './premisesOnRecord';
 import {
   identityDocument,
   type Slot,
@@ -66,12 +57,10 @@ const hints = {
   owners_number: '',
 };
 
-/** What is on record about the premises of the account; nothing before the sign-in. */
-function dataOf({ changes }: ChangeOfPremises, { object, store }: TopicContext) {
-  const known = store.settings.meterObjects?.find(({ id }) => sameId(id, object?.id));
-  const saved = premisesData(known ?? {});
+function dataOf({ changes }: ChangeOfPremises, context: TopicContext) {
+  const { saved, isKnown } = premisesOnRecord(context);
   const data = { ...saved, ...changes };
-  return { saved, data, changed: counts.filter((name) => data[name] !== saved[name]) };
+  return { saved, data, isKnown, changed: counts.filter((name) => data[name] !== saved[name]) };
 }
 
 function sinceOf(value: ChangeOfPremises, context: TopicContext) {
@@ -103,10 +92,7 @@ export const premises: Topic<ChangeOfPremises> = {
       return date ? 'Некорректная дата' : REQUIRED;
     };
     return {
-      changes:
-        !value.other &&
-        changesIn(value, context).length === 0 &&
-        'Необходимо изменить хотя бы одно поле',
+      changes: !value.other && changesIn(value, context).length === 0 && NOTHING_CHANGED,
       'changes.living_space': livingSpaceError(data),
       ...Object.fromEntries(counts.map((name) => [`since.${name}`, wrongSince(name)])),
     };
@@ -152,29 +138,15 @@ export const premises: Topic<ChangeOfPremises> = {
 };
 
 function PremisesForm({ form, context }: TopicFormProps<ChangeOfPremises>) {
-  const dispatch = useAppDispatch();
-  const isKnown = !context.account.id || !!context.store.settings.meterObjects;
-  const course = useLoaded(isKnown, () => dispatch(fetchObjects()));
-  const { data, changed } = dataOf(form.value, context);
-  const changes = form.part('changes');
-  const field = (name: keyof PremisesData) => ({ ...changes.text(name), value: data[name] });
+  const { data, changed, isKnown } = dataOf(form.value, context);
+  const changes = overRecord(form.part('changes'), data);
 
-  if (course.isLoading) return <Loading />;
-  if (course.error) return <Message text={course.error} onRetry={course.onRetry} />;
-  const { error: nothingChanged, fieldRef } = form.field('changes');
   return (
-    <>
-      <View ref={fieldRef}>
-        <WarningBlock text="Укажите новые данные. Поля, где изменений нет, оставьте незаполненными" />
-        {nothingChanged && (
-          <Text role="alert" style={styles.error}>
-            {nothingChanged}
-          </Text>
-        )}
-      </View>
+    <OnRecord isKnown={isKnown} load={fetchObjects}>
+      <ChangesNote {...form.field('changes')} />
       {counts.map((name) => (
         <View key={name}>
-          <InputCount {...field(name)} title={titleOf(name)} />
+          <InputCount {...changes.text(name)} title={titleOf(name)} />
           {changed.includes(name) && (
             <InputDate {...form.part('since').text(name)} title={SINCE} required />
           )}
@@ -182,20 +154,20 @@ function PremisesForm({ form, context }: TopicFormProps<ChangeOfPremises>) {
         </View>
       ))}
       <InputDecimal
-        {...field('total_space')}
+        {...changes.text('total_space')}
         title="Общая площадь, м²"
         placeholder="Введите общую площадь"
         places={AREA_PLACES}
       />
       {!!data.common_space && (
         <InputText
-          {...field('common_space')}
+          {...changes.text('common_space')}
           title="Площадь мест общего пользования, м²"
           editable={false}
         />
       )}
       <InputDecimal
-        {...field('living_space')}
+        {...changes.text('living_space')}
         title="Жилая площадь, м²"
         placeholder="Введите жилую площадь"
         places={AREA_PLACES}
@@ -214,12 +186,8 @@ function PremisesForm({ form, context }: TopicFormProps<ChangeOfPremises>) {
         maxLength={200}
       />
       <WarningBlock text="Если требуется изменить иные параметры по помещению - опишите это в свободной форме" />
-    </>
+    </OnRecord>
   );
 }
 
 const titleOf = (name: keyof PremisesData) => fields.find((field) => field.name === name)?.title;
-
-const styles = StyleSheet.create({
-  error: { ...fonts.FONT_B15S, marginTop: 16, color: inks.RED },
-});

@@ -1,4 +1,7 @@
 import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { PageRow } from '#/components/rows/PageRow';
+import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { KvApi } from '#/core/api/KvApi';
 import type { MeterModel } from '#/core/api/records';
 import { quietly } from '#/store/request';
@@ -34,3 +37,35 @@ export function useDeviceCatalogue(name: string, chosen: string) {
 
   return isSearched ? found : undefined;
 }
+
+interface HitsProps {
+  title: string;
+  hits?: { name: string; choose: () => void }[];
+}
+
+/** What the catalogue offers for a typed name. */
+export function DeviceHits({ title, hits = [] }: HitsProps) {
+  if (!hits.length) return null;
+  return (
+    <View>
+      <Text style={styles.caption}>{title}</Text>
+      {hits.map(({ name, choose }, index) => (
+        <PageRow
+          // Several makers may use one name; none moves.
+          key={index}
+          title={name}
+          titleStyle={styles.link}
+          isLastElement={index === hits.length - 1}
+          onPress={choose}
+          style={styles.hit}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  caption: { ...fonts.FONT_C14, paddingTop: 12, color: colors.BLACK_69 },
+  link: { color: inks.ORANGE },
+  hit: { marginHorizontal: -layout.PAGE_PADDING },
+});
