@@ -14,4 +14,4 @@ export const DEFAULT_BUTTONS = ['ОК'] as const;
 
 /** The answer that goes on with what the customer has begun stands out; refusals are quiet. */
 export const findMain = (buttons: readonly string[]) =>
-  buttons.find((button) => !/^(Отмен|Нет|Не |Вернуться)/.test(button)) ?? buttons[0];
+  buttons.find((button) => !/^(Отмен|Отказ|Нет|Не |Вернуться)/.test(button)) ?? buttons[0];

@@ -1,5 +1,7 @@
 import type { FormPart } from '../formPart';
 
+export const ONLY_CHANGES =
+  'Укажите новые данные. Поля, где изменений нет, оставьте незаполненными';
 export const NOTHING_CHANGED = 'Необходимо изменить хотя бы одно поле';
 
 /** One field of a form that changes what the company has on record. */

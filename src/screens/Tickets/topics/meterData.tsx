@@ -11,9 +11,16 @@ import { buildMeterItem } from '#/screens/Meters/DevicesPicker';
 import { DeviceHits, useDeviceCatalogue } from '#/screens/Meters/deviceCatalogue';
 import { fetchMeterDevices } from '#/store/slices/settings';
 import { type Errors, errorsAt, type FormPart } from '../formPart';
-import { ChangesNote } from './ChangesNote';
-import { type ChangeField, changesOf, linesOf, NOTHING_CHANGED, overRecord } from './changes';
+import {
+  type ChangeField,
+  changesOf,
+  linesOf,
+  NOTHING_CHANGED,
+  ONLY_CHANGES,
+  overRecord,
+} from './changes';
 import { digitsField } from './digitsField';
+import { NothingChanged } from './NothingChanged';
 import { OnRecord } from './OnRecord';
 import { identityDocument, type Topic, type TopicContext, type TopicFormProps } from './topic';
 
@@ -203,11 +210,12 @@ function MeterForm({ form, context }: TopicFormProps<ChangeOfMeter>) {
       />
       {meter && (
         <>
-          <ChangesNote {...form.field('changes')} />
+          <WarningBlock text={ONLY_CHANGES} />
           <WarningBlock
             important
             text="Данные о счетчике содержатся в Паспорте прибора учета, Акте установки прибора учета и Акте поверки прибора учета"
           />
+          <NothingChanged {...form.field('changes')} />
           <PassportFields key={meter.id} form={overRecord(form.part('changes'), data)} />
         </>
       )}

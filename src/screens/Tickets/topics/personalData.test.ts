@@ -14,6 +14,7 @@ const context = contextWith({
           owner: {
             fio_splitted: { surname: 'Белова', name: 'Анна', patronymic: '-' },
             birthdate: '05.04.1960',
+            snils: '000-000-000 01',
             document: {
               name: 'Паспорт РФ',
               document_serial: '3604',
@@ -86,6 +87,7 @@ test.each([
   [{}, NOTHING],
   [{ surname: 'Белова', patronymic: '' }, NOTHING],
   [{ address_birth: '' }, {}],
+  [{ snils: '' }, {}],
   [{ date_birth: '31.02.1960' }, { 'changes.date_birth': 'Некорректная дата' }],
   [{ inn: '6300000000' }, { 'changes.inn': 'Некорректный ИНН' }],
   [{ snils: '112-233-445 94' }, { 'changes.snils': 'Некорректный номер СНИЛС' }],

@@ -1,10 +1,11 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { InputRadioButton } from '#/components/form/InputChoice';
 import { InputDate } from '#/components/form/InputDate';
 import { InputField } from '#/components/form/InputField';
 import { InputText } from '#/components/form/InputText';
 import { HeaderBlock } from '#/components/form/InputTitle';
 import { PassportDataBlock } from '#/components/form/PassportDataBlock';
+import { WarningBlock } from '#/components/messages/WarningBlock';
 import { sameId } from '#/core/api/endpoint';
 import type { PersonalAccountInfo } from '#/core/api/records';
 import {
@@ -20,9 +21,16 @@ import {
 import { ask } from '#/platform/dialog';
 import { fetchAccounts } from '#/store/slices/settings';
 import { type Errors, errorsAt } from '../formPart';
-import { ChangesNote } from './ChangesNote';
-import { type ChangeField, changesOf, linesOf, NOTHING_CHANGED, overRecord } from './changes';
+import {
+  type ChangeField,
+  changesOf,
+  linesOf,
+  NOTHING_CHANGED,
+  ONLY_CHANGES,
+  overRecord,
+} from './changes';
 import { digitsField } from './digitsField';
+import { NothingChanged } from './NothingChanged';
 import { OnRecord } from './OnRecord';
 import { identityDocument, type Topic, type TopicContext, type TopicFormProps } from './topic';
 
@@ -47,7 +55,7 @@ interface ChangeOfPerson {
 
 const isRussianPassport = ({ type }: IdentityDocument) => type === RUSSIAN_PASSPORT;
 
-const fields: ChangeField<PersonalData>[] = [
+const personFields: ChangeField<PersonalData>[] = [
   { name: 'surname', title: 'Фамилия' },
   { name: 'name', title: 'Имя' },
   { name: 'patronymic', title: 'Отчество' },
@@ -55,6 +63,8 @@ const fields: ChangeField<PersonalData>[] = [
   { name: 'address_birth', title: 'Место рождения' },
   { name: 'inn', title: 'ИНН' },
   { name: 'snils', title: 'СНИЛС' },
+];
+const documentFields: ChangeField<PersonalData>[] = [
   { name: 'type', title: 'Документ, удостоверяющий личность' },
   { name: 'series', title: 'Серия', isShown: ({ type }) => !!documentKind(type).series },
   { name: 'number', title: 'Номер' },
@@ -67,6 +77,8 @@ const fields: ChangeField<PersonalData>[] = [
     isShown: (data) => !isRussianPassport(data),
   },
 ];
+
+const fields = [...personFields, ...documentFields];
 
 const known = (text: string | null | undefined) => (!text || text === '-' ? '' : text);
 
@@ -128,15 +140,18 @@ export const personalData: Topic<ChangeOfPerson> = {
   Form: PersonForm,
 
   check(value, context) {
-    const { data, changed, owner } = dataOf(value, context);
-    const { date_birth, inn, snils } = data;
+    const { data, saved, changed, owner } = dataOf(value, context);
+    // A fault that is on record doesn't keep the customer from correcting something else.
+    const typed = (name: keyof PersonalData) => (data[name] === saved[name] ? '' : data[name]);
+    const [birth, inn, snils] = [typed('date_birth'), typed('inn'), typed('snils')];
+    const isNewDocument = documentFields.some(({ name }) => data[name] !== saved[name]);
     return {
       changes: (!owner || changed.length === 0) && NOTHING_CHANGED,
       ...errorsAt('changes', {
-        date_birth: !!date_birth && !checkDate(date_birth).result && 'Некорректная дата',
+        date_birth: !!birth && !checkDate(birth).result && 'Некорректная дата',
         inn: !!inn && inn.length < 12 && 'Некорректный ИНН',
         snils: !!snils && !checkSnils(snils) && 'Некорректный номер СНИЛС',
-        ...documentErrors(data),
+        ...(isNewDocument && documentErrors(data)),
       }),
     };
   },
@@ -191,7 +206,8 @@ function PersonForm({ form, context, changeReason }: TopicFormProps<ChangeOfPers
         load={fetchAccounts}
         empty={!owner && 'Нет данных о владельце лицевого счета'}
       >
-        <ChangesNote {...form.field('changes')} />
+        <WarningBlock text={ONLY_CHANGES} />
+        <NothingChanged {...form.field('changes')} />
         {names.map(({ name, ...texts }) => (
           <InputText
             key={name}
@@ -203,7 +219,7 @@ function PersonForm({ form, context, changeReason }: TopicFormProps<ChangeOfPers
         ))}
         {names.some(({ name }) => data[name] !== saved[name]) && (
           <InputField title="Причина изменения данных">
-            <View role="radiogroup" aria-label="Причина изменения данных">
+            <View role="radiogroup" aria-label="Причина изменения данных" style={styles.reasons}>
               <InputRadioButton
                 text="Сменился документ, удостоверяющий личность (например, паспорт)"
                 subtitle="Необходимо приложить фото или скан-копии документов, удостоверяющего личность, и подтверждающего изменение (например, свидетельство о браке)"
@@ -260,3 +276,7 @@ function PersonForm({ form, context, changeReason }: TopicFormProps<ChangeOfPers
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  reasons: { gap: 12, marginTop: 8 },
+});

@@ -8,8 +8,15 @@ import { WarningBlock } from '#/components/messages/WarningBlock';
 import { checkDate, REQUIRED } from '#/core/identityRules';
 import { AREA_PLACES, cookingTypes, livingSpaceError, type PremisesData } from '#/core/premises';
 import { fetchObjects } from '#/store/slices/settings';
-import { ChangesNote } from './ChangesNote';
-import { type ChangeField, changesOf, linesOf, NOTHING_CHANGED, overRecord } from './changes';
+import {
+  type ChangeField,
+  changesOf,
+  linesOf,
+  NOTHING_CHANGED,
+  ONLY_CHANGES,
+  overRecord,
+} from './changes';
+import { NothingChanged } from './NothingChanged';
 import { OnRecord } from './OnRecord';
 import { premisesOnRecord } from './premisesOnRecord';
 import {
@@ -143,7 +150,8 @@ function PremisesForm({ form, context }: TopicFormProps<ChangeOfPremises>) {
 
   return (
     <OnRecord isKnown={isKnown} load={fetchObjects}>
-      <ChangesNote {...form.field('changes')} />
+      <WarningBlock text={ONLY_CHANGES} />
+      <NothingChanged {...form.field('changes')} />
       {counts.map((name) => (
         <View key={name}>
           <InputCount {...changes.text(name)} title={titleOf(name)} />

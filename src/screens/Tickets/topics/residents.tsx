@@ -8,8 +8,8 @@ import { checkDate } from '#/core/identityRules';
 import { ask } from '#/platform/dialog';
 import { fetchObjects } from '#/store/slices/settings';
 import type { Operation } from '#/store/types';
-import { ChangesNote } from './ChangesNote';
 import { NOTHING_CHANGED, overRecord } from './changes';
+import { NothingChanged } from './NothingChanged';
 import { OnRecord } from './OnRecord';
 import { premisesOnRecord } from './premisesOnRecord';
 import type { ChangeReason, Topic, TopicContext, TopicFormProps } from './topic';
@@ -172,7 +172,7 @@ function ResidentsForm({ form, context }: TopicFormProps<ChangeOfResidents>) {
   const changes = overRecord(form.part('changes'), data);
   return (
     <OnRecord isKnown={isKnown} load={fetchObjects}>
-      <ChangesNote {...form.field('changes')} />
+      <NothingChanged {...form.field('changes')} />
       {counts.map((count) => {
         const { name, title, placeholder, sinceTitle } = count;
         return (

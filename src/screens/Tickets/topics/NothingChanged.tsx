@@ -1,12 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { InputFieldProps } from '#/components/form/InputField';
-import { WarningBlock } from '#/components/messages/WarningBlock';
 import { fonts, inks } from '#/components/style/theme';
 
-/** Stands above fields with data on record, and says when none of them has been changed. */
-export const ChangesNote = ({ error, fieldRef }: Pick<InputFieldProps, 'error' | 'fieldRef'>) => (
+/** The place above fields with data on record where a form says that none of them has changed. */
+export const NothingChanged = ({
+  error,
+  fieldRef,
+}: Pick<InputFieldProps, 'error' | 'fieldRef'>) => (
   <View ref={fieldRef}>
-    <WarningBlock text="Укажите новые данные. Поля, где изменений нет, оставьте незаполненными" />
     {!!error && (
       <Text role="alert" style={styles.error}>
         {error}
