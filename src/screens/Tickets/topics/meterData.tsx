@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { InputDate } from '#/components/form/InputDate';
 import { InputPicker } from '#/components/form/InputPicker';
-import { InputText } from '#/components/form/InputText';
+import { InputDigits, InputText } from '#/components/form/InputText';
 import { WarningBlock } from '#/components/messages/WarningBlock';
 import { type Id, sameId } from '#/core/api/endpoint';
 import type { MeterDeviceInfo } from '#/core/api/records';
@@ -19,7 +19,6 @@ import {
   ONLY_CHANGES,
   overRecord,
 } from './changes';
-import { digitsField } from './digitsField';
 import { NothingChanged } from './NothingChanged';
 import { OnRecord } from './OnRecord';
 import { identityDocument, type Topic, type TopicContext, type TopicFormProps } from './topic';
@@ -69,21 +68,33 @@ const summaryOrder = [...device, ...service, release, interval];
 
 const known = (value: MeterDeviceInfo['digits'] = '-') => (value === '-' ? '' : String(value));
 
+/** The next verification may have come in a looser form, such as "1.2.2030" or "01/02/2030". */
+const looseDate = (text: string) =>
+  parseDate(
+    text
+      .split(/\D+/)
+      .map((part) => part.padStart(2, '0'))
+      .join('.'),
+  );
+
+/** Dates that the company doesn't know are "-" or the like. */
+const knownDate = (text = '') => (looseDate(text) ? text : '');
+
 export function getCalibrationInterval(last: string, next: string) {
   const [from, to] = [parseDate(last), parseDate(next)];
   return from && to ? String(Math.abs(to.diff(from, 'year'))) : '';
 }
 
 function dataOfMeter(meter: Partial<MeterDeviceInfo>): MeterData {
-  const verification_date = known(meter.verification_date);
-  const verification_period = known(meter.verification_period);
+  const verification_date = knownDate(meter.verification_date);
+  const verification_period = knownDate(meter.verification_period);
   return {
     model: known(meter.model),
     number: known(meter.number),
     manufacturer: meter.manufacturer ?? '',
     digits: known(meter.digits),
-    release_date: known(meter.release_date),
-    installed_date: known(meter.installed_date),
+    release_date: knownDate(meter.release_date),
+    installed_date: knownDate(meter.installed_date),
     verification_date,
     verification_period,
     calibration_interval: getCalibrationInterval(verification_date, verification_period),
@@ -106,15 +117,6 @@ function dataOf(value: ChangeOfMeter, { object, store }: TopicContext) {
     data: { ...saved, ...value.changes },
   };
 }
-
-/** The next verification may have come in a looser form, such as "1.2.2030" or "01/02/2030". */
-const looseDate = (text: string) =>
-  parseDate(
-    text
-      .split(/\D+/)
-      .map((part) => part.padStart(2, '0'))
-      .join('.'),
-  );
 
 function dateErrors(data: MeterData): Errors {
   const released = parseDate(data.release_date);
@@ -226,8 +228,8 @@ function MeterForm({ form, context }: TopicFormProps<ChangeOfMeter>) {
 function PassportFields({ form }: { form: FormPart<MeterData> }) {
   const { value: data, change } = form;
   const [chosen, setChosen] = useState({ model: data.model, maker: data.manufacturer });
-  const models = useDeviceCatalogue(data.model, chosen.model)?.models;
-  const makers = useDeviceCatalogue(data.manufacturer, chosen.maker)?.makers;
+  const { models = [] } = useDeviceCatalogue(data.model, chosen.model) ?? {};
+  const { makers = [] } = useDeviceCatalogue(data.manufacturer, chosen.maker) ?? {};
 
   const choose = (maker: string, model = data.model) => {
     setChosen({ model, maker });
@@ -251,11 +253,10 @@ function PassportFields({ form }: { form: FormPart<MeterData> }) {
       />
       <DeviceHits
         title="Выберите модель из списка:"
-        hits={models?.map(({ model_descr }) => model_descr)}
-        onPress={(index) => {
-          const hit = models?.[index];
-          if (hit) choose(hit.manufacturer_descr, hit.model_descr);
-        }}
+        hits={models.map(({ model_descr, manufacturer_descr }) => ({
+          name: model_descr,
+          choose: () => choose(manufacturer_descr, model_descr),
+        }))}
       />
       <InputText
         {...form.text('number')}
@@ -267,11 +268,10 @@ function PassportFields({ form }: { form: FormPart<MeterData> }) {
       <InputText {...form.text('manufacturer')} title="Производитель" required multiline />
       <DeviceHits
         title="Выберите производителя из списка:"
-        hits={makers}
-        onPress={(index) => choose(makers?.[index] ?? '')}
+        hits={makers.map((name) => ({ name, choose: () => choose(name) }))}
       />
-      <InputText
-        {...digitsField(form, 'digits')}
+      <InputDigits
+        {...form.text('digits')}
         title="Значность"
         info="Техническая характеристика счётчика, отображающая количество знаков до запятой при сдаче показаний"
         placeholder="Введите значность ПУ"
@@ -298,8 +298,8 @@ function PassportFields({ form }: { form: FormPart<MeterData> }) {
         title="Дата следующей поверки"
         placeholder="Введите дату следующей поверки ПУ"
       />
-      <InputText
-        {...digitsField(form, 'calibration_interval')}
+      <InputDigits
+        {...form.text('calibration_interval')}
         title="Периодичность поверки"
         info="Промежуток времени как часто требует поверка ПУ в годах"
         placeholder="Введите периодичность поверки"

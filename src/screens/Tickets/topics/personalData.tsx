@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { InputRadioButton } from '#/components/form/InputChoice';
 import { InputDate } from '#/components/form/InputDate';
 import { InputField } from '#/components/form/InputField';
-import { InputText } from '#/components/form/InputText';
+import { InputDigits, InputText } from '#/components/form/InputText';
 import { HeaderBlock } from '#/components/form/InputTitle';
 import { PassportDataBlock } from '#/components/form/PassportDataBlock';
 import { WarningBlock } from '#/components/messages/WarningBlock';
@@ -29,7 +29,6 @@ import {
   ONLY_CHANGES,
   overRecord,
 } from './changes';
-import { digitsField } from './digitsField';
 import { NothingChanged } from './NothingChanged';
 import { OnRecord } from './OnRecord';
 import { identityDocument, type Topic, type TopicContext, type TopicFormProps } from './topic';
@@ -243,8 +242,8 @@ function PersonForm({ form, context, changeReason }: TopicFormProps<ChangeOfPers
           title="Место рождения"
           placeholder="Введите место рождения"
         />
-        <InputText
-          {...digitsField(changes, 'inn')}
+        <InputDigits
+          {...changes.text('inn')}
           title="ИНН"
           placeholder="Введите ИНН"
           maxLength={12}
