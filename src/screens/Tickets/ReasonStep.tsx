@@ -1,6 +1,6 @@
-import { StyleSheet } from 'react-native';
 import { InputPicker } from '#/components/form/InputPicker';
 import { InputText } from '#/components/form/InputText';
+import { ReadOnlyField } from '#/components/form/ReadOnlyField';
 import { WarningBlock } from '#/components/messages/WarningBlock';
 import type { AccountObject, TicketCategory } from '#/core/api/records';
 import { ask } from '#/platform/dialog';
@@ -106,27 +106,14 @@ function AccountOfAppeal({ form, occasion, object }: Pick<Props, 'form' | 'occas
       {!isEntity && accountsIn(occasion).length > 1 && (
         <WarningBlock text="Обращение будет создано по выбранному лицевому счету" />
       )}
-      <InputText
+      <ReadOnlyField
         {...form.field('account')}
         title={isEntity ? 'Номер договора' : 'Лицевой счёт'}
         value={number}
-        onChangeText={() => {}}
-        editable={false}
       />
       {!isEntity && !!object?.address && (
-        <InputText
-          title="Адрес объекта"
-          value={object.address}
-          onChangeText={() => {}}
-          editable={false}
-          multiline
-          style={styles.address}
-        />
+        <ReadOnlyField title="Адрес объекта" value={object.address} />
       )}
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  address: { minHeight: 60 },
-});

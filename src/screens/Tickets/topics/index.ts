@@ -17,6 +17,7 @@ const topics: Topics = {
   recalculation_change_family_composition: async () =>
     anyTopic((await import('./residents')).residents),
   recalculation_temporary_absence: async () => anyTopic((await import('./absence')).absence),
+  refund_policy: async () => anyTopic((await import('./money/refund')).refund),
   transfer_funds_accounts: async () => anyTopic((await import('./money/toAccount')).toAccount),
   transfer_funds_services: async () =>
     anyTopic((await import('./money/betweenServices')).betweenServices),

@@ -4,6 +4,7 @@ import { InputRadioGroup } from '#/components/form/InputChoice';
 import { InputField } from '#/components/form/InputField';
 import { InputPicker } from '#/components/form/InputPicker';
 import { InputText } from '#/components/form/InputText';
+import { ReadOnlyField } from '#/components/form/ReadOnlyField';
 import { WarningBlock } from '#/components/messages/WarningBlock';
 import { colors, fonts } from '#/components/style/theme';
 import { type Id, sameId } from '#/core/api/endpoint';
@@ -244,12 +245,9 @@ function TransferForm({ form, context }: TopicFormProps<Transfer>) {
         </>
       )}
       {target && (
-        <InputText
+        <ReadOnlyField
           title="Адрес объекта"
           value={objectOfAccount(context.store.account.objects, target.id)?.address ?? ''}
-          onChangeText={() => {}}
-          editable={false}
-          multiline
         />
       )}
       {value.account !== OTHER && (

@@ -1,0 +1,76 @@
+import { dateIn, today } from '../server/calendar';
+import { attach, beginAppeal, button, choose, openAccount } from './steps';
+import { expect, test } from './test';
+
+test('an overpayment stays, is put elsewhere or is paid back', async ({ page, server }) => {
+  const direction = (name: string) => page.getByRole('radio', { name }).click();
+  const takeFrom = async (field: string, service: RegExp) => {
+    await page.getByRole('button', { name: field }).click();
+    await page.getByRole('radio', { name: service }).click();
+  };
+  const next = () => button(page, 'Далее').click();
+
+  await openAccount(page, '520700318840');
+  await beginAppeal(page, 'Операции по лицевому счету', 'Возврат денежных средств');
+  await expect(button(page, 'Согласен')).toBeVisible();
+  await button(page, 'Шаг 1').click();
+
+  await test.step('another service: the reason changes', async () => {
+    await direction('Перенести на другие услуги');
+    await button(page, 'Продолжить').click();
+    await expect(
+      button(page, 'Причина обращения: Перенос денежных средств между услугами'),
+    ).toBeVisible();
+    await next();
+    await takeFrom('Услуга, с которой переносить', /^Электроэнергия \d+\.\d\d р\.$/);
+    await page.getByRole('textbox', { name: 'Сумма перевода, р.' }).fill('99999,5');
+    await expect(page.getByText('Сумма превышает доступный к переносу остаток')).toBeVisible();
+    await button(page, 'Шаг 1').click();
+  });
+
+  await choose(page, 'Причина обращения', 'Возврат денежных средств');
+  await direction('Оформить возврат');
+  await next();
+
+  await test.step('payments are found in spite of a refusal', async () => {
+    await choose(page, 'Тип возврата', 'Вернуть платеж (сумму чека)');
+    await page.getByRole('textbox', { name: 'начало' }).fill(dateIn(11, 1));
+    await page.getByRole('textbox', { name: 'конец' }).fill(today());
+    server.refuse('getPaymentsStatistics', { code: 'busy', message: '' });
+    await button(page, 'Поиск').click();
+    await expect(page.getByText('Произошла ошибка при загрузке чеков')).toBeVisible();
+    server.clear();
+    await button(page, 'Поиск').click();
+    await button(page, 'Загрузить ещё').click();
+    const payment = { name: dateIn(4, 12) };
+    await page.getByRole('checkbox', payment).click();
+    await expect(page.getByRole('checkbox', { ...payment, checked: true })).toHaveCount(2);
+  });
+
+  await test.step('more than was overpaid is asked about once', async () => {
+    await choose(page, 'Тип возврата', 'Возврат произвольной суммы');
+    await page.getByRole('switch').click();
+    await takeFrom('Услуга, с которой возвращать', /^Электроэнергия/);
+    await page.getByRole('textbox', { name: 'Сумма возврата, р.' }).fill('99999');
+    await page.getByRole('textbox', { name: 'Получатель' }).fill('Примерова Анна Сергеевна');
+    await next();
+    await expect(page.getByText('Введенная сумма превышает сумму переплаты')).toBeInViewport();
+    await next();
+  });
+
+  await choose(page, 'Статус заявителя', 'Собственник');
+  await next();
+  await attach(page, 0);
+  await attach(page, 2);
+  await expect(page.getByRole('img', { name: 'Загружен' })).toHaveCount(2);
+  await next();
+  await button(page, 'Отправить').click();
+  await expect(page.getByText('Обращение успешно отправлено!')).toBeVisible();
+
+  expect(server.received('createTicket')).toMatchObject([
+    {
+      subcategory_code: 'refund_policy',
+      message: expect.stringContaining('Общая сумма: 99999₽\r\n \r\nУслуга 1\r\n'),
+    },
+  ]);
+});
