@@ -87,12 +87,16 @@ test('a closed notice stays away', async ({ page }) => {
   await expect(notice).toHaveCount(0);
 });
 
-test('the exit asks first', async ({ page }) => {
-  await openApp(page, 'oneAccount');
-  await button(page, 'Выйти из аккаунта').click();
+test('the exit asks first; the narrowest phone has room for it', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  await openApp(page, 'household');
+  await expect(button(page, 'Уведомления')).toBeVisible();
+  const exit = button(page, 'Выйти из аккаунта');
+  await expect(exit).toBeInViewport({ ratio: 1 });
+  await exit.click();
   await button(page, 'Отмена').click();
-  await expect(account(page)).toBeVisible();
-  await button(page, 'Выйти из аккаунта').click();
+  await expect(account(page, '630012004571')).toBeVisible();
+  await exit.click();
   await button(page, 'Да').click();
   await expect(button(page, 'Для физических лиц')).toBeVisible();
 });

@@ -1,5 +1,5 @@
-/** The hyphen of "р-н" or "пр-т". */
+/** The hyphen of "р-н", "пр-т" or "6-ти". */
 const HYPHEN = /-(?=[а-я]{1,2}(?![а-я]))/g;
 
-/** Abbreviations in addresses are never parted by the end of a line. */
+/** Abbreviations are never parted by the end of a line. */
 export const holdTogether = (text: string) => text.replace(HYPHEN, '-\u2060');

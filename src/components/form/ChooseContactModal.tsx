@@ -8,6 +8,7 @@ import { layout } from '#/components/style/theme';
 import { type Id, sameId } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
 import type { ClientContact, ContactType } from '#/core/api/records';
+import { holdTogether } from '#/core/holdTogether';
 import { required } from '#/core/validation';
 import { loadContacts, verifyContact } from '#/store/slices/profileContacts';
 import { useAppDispatch, useAppSelector } from '#/store/store';
@@ -174,10 +175,10 @@ function ContactCode({ type, contact, onConfirmed }: ContactCodeProps) {
     <View role="form" style={styles.form}>
       <CodeConfirmation
         {...form.field('code')}
-        hint={
+        hint={holdTogether(
           'На указанный контакт отправлено сообщение с 6-ти значным кодом. Никому не сообщайте его!\n' +
-          'Срок действия кода - 10 минут'
-        }
+            'Срок действия кода - 10 минут',
+        )}
         onResend={() => KvApi.refreshContactCode({ type, contact })}
       />
       <Button title="Подтвердить" isLoading={form.busy} onPress={form.submit} />

@@ -16,5 +16,5 @@ export function PageContent({ narrowed, style, ...rest }: Props) {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, width: '100%', backgroundColor: colors.WHITE },
-  narrow: { alignSelf: 'center', justifyContent: 'center', maxWidth: 440 },
+  narrow: { alignSelf: 'center', maxWidth: 440 },
 });

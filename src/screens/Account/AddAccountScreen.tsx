@@ -4,6 +4,7 @@ import { InputBranch } from '#/components/form/InputBranch';
 import { InputText } from '#/components/form/InputText';
 import { useForm } from '#/components/form/useForm';
 import { FormPage } from '#/components/page/FormPage';
+import { withLoading } from '#/components/page/LoadingOverlay';
 import { RatingModalComponent } from '#/components/sheets/RatingModalComponent';
 import { NavigationService } from '#/core/NavigationService';
 import { type Rules, required } from '#/core/validation';
@@ -28,7 +29,7 @@ export function AddAccountScreen() {
     values: { account_number: '', branch_code: '', surname: '' },
     rules,
     onSubmit: async (values) => {
-      await dispatch(addAccount(values));
+      await withLoading(() => dispatch(addAccount(values)));
       const isRatingDue = dispatch(toggleShowNps('add_account'));
       await ask({
         title: 'Лицевой счет успешно добавлен',
@@ -41,7 +42,7 @@ export function AddAccountScreen() {
   });
 
   return (
-    <FormPage buttons={<Button title="Добавить" isLoading={form.busy} onPress={form.submit} />}>
+    <FormPage buttons={<Button title="Добавить" onPress={form.submit} />}>
       <InputText
         {...form.field('account_number')}
         title="Номер лицевого счета"

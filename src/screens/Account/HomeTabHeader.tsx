@@ -62,15 +62,16 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
     paddingVertical: 6,
     paddingLeft: layout.PAGE_PADDING,
     paddingRight: 8,
     borderBottomWidth: 1,
     borderBottomColor: colors.GAINSBOROUGH,
   },
-  title: { ...fonts.FONT_LT, flex: 1, color: colors.GRAYISH_BLUE },
+  // On the narrowest phones its end lies over the bare edge of the first button.
+  title: { ...fonts.FONT_LT, flexGrow: 1, marginRight: -8, color: colors.GRAYISH_BLUE },
   avatar: {
+    flexShrink: 1,
     alignItems: 'center',
     justifyContent: 'center',
     width: layout.TOUCH,

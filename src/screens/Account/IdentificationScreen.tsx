@@ -8,6 +8,7 @@ import { InputText } from '#/components/form/InputText';
 import { useForm } from '#/components/form/useForm';
 import { InfoMessage } from '#/components/messages/InfoMessage';
 import { FormPage } from '#/components/page/FormPage';
+import { withLoading } from '#/components/page/LoadingOverlay';
 import { colors, fonts, inks } from '#/components/style/theme';
 import { KvApi } from '#/core/api/KvApi';
 import { NavigationService } from '#/core/NavigationService';
@@ -62,10 +63,12 @@ export function IdentificationScreen() {
     rules: step !== 'data' ? codeRules : kind === ENTITY ? entityRules : dataRules,
     onSubmit: async ({ code, ...organization }) => {
       if (step === 'data') {
-        await KvApi.entityIdentificationByOrganization({ ...organization, user_type: kind.id });
+        await withLoading(() =>
+          KvApi.entityIdentificationByOrganization({ ...organization, user_type: kind.id }),
+        );
         return setStep('mailedCode');
       }
-      await dispatch(validateIdentificationCode({ code }));
+      await withLoading(() => dispatch(validateIdentificationCode({ code })));
       NavigationService.goBack();
     },
   });
@@ -80,7 +83,7 @@ export function IdentificationScreen() {
               доступа к данным по договорам ЮЛ
             </Text>
           )}
-          <Button title="Отправить" isLoading={form.busy} onPress={form.submit} />
+          <Button title="Отправить" onPress={form.submit} />
         </>
       }
     >

@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-evenly',
     height: BAND,
-    marginHorizontal: 2 * layout.PAGE_PADDING,
+    marginHorizontal: layout.PAGE_PADDING,
     backgroundColor: inks.ORANGE,
   },
   overPicture: { marginTop: -BAND / 2 },

@@ -55,7 +55,7 @@ export const WelcomeContent = ({ picture, title, text }: ContentProps) => (
 export const GlyphPicture = ({ icon }: { icon: IconName }) => (
   <View style={[styles.disc, styles.outer]}>
     <View style={[styles.disc, styles.inner]}>
-      <Icon name={icon} size={80} color={colors.CARROT_ORANGE} />
+      <Icon name={icon} size={64} color={colors.CARROT_ORANGE} />
     </View>
   </View>
 );
@@ -87,10 +87,17 @@ const styles = StyleSheet.create({
     paddingHorizontal: '7.5%',
     paddingVertical: 10,
   },
-  texts: { flex: 1, alignItems: 'center', gap: 5, paddingTop: 20 },
+  // Where a long text needs more than its half, the picture gets smaller.
+  texts: { alignItems: 'center', gap: 5, minHeight: '50%', paddingTop: 20 },
   title: { ...fonts.FONT_B17S, color: colors.SIGNAL_BLACK, textAlign: 'center' },
   text: { ...fonts.FONT_B15R, width: '75%', color: colors.SIGNAL_BLACK, textAlign: 'center' },
-  disc: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.LIGHT_ORANGE },
-  outer: { width: 220, height: 220, borderRadius: 110 },
-  inner: { width: 160, height: 160, borderRadius: 80 },
+  disc: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    aspectRatio: 1,
+    borderRadius: 110,
+    backgroundColor: colors.LIGHT_ORANGE,
+  },
+  outer: { height: '100%', maxHeight: 220 },
+  inner: { height: '73%' },
 });

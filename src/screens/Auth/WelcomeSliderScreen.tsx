@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '#/components/buttons/IconButton';
-import { SvgSuccess } from '#/components/pictures/SvgSuccess';
 import { colors, inks, layout } from '#/components/style/theme';
 import { NavigationService } from '#/core/NavigationService';
 import { useAppSelector } from '#/store/store';
@@ -50,18 +49,10 @@ export function WelcomeSliderScreen() {
             target.current = undefined;
           }}
         >
-          {shown.map(({ icon, title, text, company }, index) => (
+          {shown.map(({ icon, title, text, company }) => (
             <View key={title} style={{ width, height }}>
               <WelcomeContent
-                picture={
-                  icon ? (
-                    <GlyphPicture icon={icon} />
-                  ) : index ? (
-                    <SvgSuccess size={200} />
-                  ) : (
-                    <Picture />
-                  )
-                }
+                picture={icon ? <GlyphPicture icon={icon} /> : <Picture />}
                 title={title}
                 text={
                   <>

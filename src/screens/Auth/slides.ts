@@ -10,7 +10,7 @@ interface Slide {
   button?: string;
 }
 
-const farewell = { title: 'Поехали!', button: 'Начать работу' };
+const farewell = { icon: 'check', title: 'Поехали!', button: 'Начать работу' } as const;
 
 /** What a new customer is shown of the personal account. */
 export const slides: Record<ClientType, Slide[]> = {
@@ -52,7 +52,7 @@ export const slides: Record<ClientType, Slide[]> = {
     {
       icon: 'papers',
       title: 'Договоры',
-      text: 'Для работы в личном кабинете привяжите договоры вашей организации. Это можно сделать самостоятельно в личном кабинете или с помощью кода идентификации, полученного в офисе компании. Для получения кода нужна доверенность на ваше имя на доступ к данным организации.',
+      text: 'Чтобы работать в личном кабинете, привяжите договоры организации. Сделайте это сами или по коду идентификации из офиса компании. Для кода нужна доверенность на Ваше имя с доступом к данным организации.',
     },
     {
       icon: 'wallet',

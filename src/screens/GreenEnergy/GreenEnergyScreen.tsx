@@ -102,7 +102,7 @@ function Programme({ greenEnergy }: { greenEnergy: GreenEnergy }) {
 }
 
 const Figure = ({ label, children }: { label: string; children: string }) => (
-  <View style={styles.figure}>
+  <View style={[styles.figure, /\s/.test(children) && styles.breakable]}>
     <Text style={styles.label}>{label}</Text>
     <Text style={styles.value}>{children}</Text>
   </View>
@@ -194,7 +194,8 @@ const styles = StyleSheet.create({
   },
   emptyPanel: { flexDirection: 'column' },
   pressed: { opacity: 0.6 },
-  figure: { flexShrink: 1, gap: 2 },
+  figure: { gap: 2 },
+  breakable: { flexShrink: 1 },
   label: { ...fonts.FONT_C12, color: colors.BLACK_69 },
   value: { ...fonts.FONT_B13, color: colors.SIGNAL_BLACK },
   row: { gap: 12, padding: layout.PAGE_PADDING },
