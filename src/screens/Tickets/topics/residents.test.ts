@@ -1,6 +1,11 @@
+import { ask } from '#/platform/dialog';
 import { rootReducer, sessionEnded } from '#/store/rootReducer';
+import { store } from '#/store/store';
+import type { Operation } from '#/store/types';
 import { residents } from './residents';
 import { contextWith, linesWith, summaryWith, wrongIn } from './testing';
+
+jest.mock('#/platform/dialog', () => ({ ask: jest.fn() }));
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2025, 5, 10, 12) }));
 afterEach(() => jest.useRealTimers());
@@ -65,3 +70,18 @@ test.each([
   ['2 months ago, Vladimir', since('10.04.2025'), contextIn('vladimir'), {}],
   ['only water, Vladimir', since('10.02.2025'), contextIn('vladimir', 'CW'), {}],
 ])('%s', (_, value, known, errors) => expect(wrongIn(residents, value, known)).toEqual(errors));
+
+test.each([
+  ['CW', undefined, []],
+  [
+    'HT',
+    'Согласен',
+    [[{ category: 'operations_personal_account', code: 'account_change_object_data' }]],
+  ],
+  ['HT', 'Отказаться от подачи обращения', [[null]]],
+])('with a service of kind %s, answering "%s"', async (kind, answer, changes) => {
+  jest.mocked(ask).mockResolvedValue(answer);
+  const changeReason = jest.fn();
+  await store.dispatch(residents.open?.(contextIn('samara', kind), changeReason) as Operation);
+  expect(changeReason.mock.calls).toEqual(changes);
+});
