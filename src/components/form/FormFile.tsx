@@ -54,6 +54,7 @@ export function FormFile({ value, onChange, disabled, ...field }: Props) {
           <Button
             inverted
             title="Удалить фото"
+            titleStyle={{ color: inks.RED }}
             disabled={disabled}
             onPress={() => onChange(null)}
           />

@@ -7,7 +7,7 @@ import { Loading } from '#/components/page/Loading';
 import { Page } from '#/components/page/Page';
 import { layout } from '#/components/style/theme';
 import type { TicketCategory } from '#/core/api/records';
-import { device } from '#/platform/device';
+import { device, useIsTablet } from '#/platform/device';
 import { ask } from '#/platform/dialog';
 import { ApplicantStep } from './ApplicantStep';
 import { type Appeal, findReason, type Occasion } from './appeal';
@@ -56,6 +56,7 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
   const { attempt } = occasion;
   const navigation = useNavigation();
   const { form, latest, accept, scrollRef, contentRef } = useFormPart(initial);
+  const isTablet = useIsTablet();
   const attachments = useAttachments();
   const sendAll = useSending(occasion);
   // A settled reason needs no first step, unless the account has to be typed there.
@@ -236,6 +237,26 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
     ),
   };
 
+  // At the bottom edge for a thumb, below the form on wide windows.
+  const buttons = (
+    <View style={[styles.buttons, isTablet && styles.below]}>
+      {current > 0 && (
+        <Button
+          inverted
+          title="Назад"
+          onPress={() => setStep(steps[current - 1] ?? step)}
+          style={styles.button}
+        />
+      )}
+      <Button
+        title={isLast ? (settled ? 'Согласен' : 'Отправить') : 'Далее'}
+        disabled={isComing && step === 'details'}
+        onPress={pressNext}
+        style={styles.button}
+      />
+    </View>
+  );
+
   return (
     <Page
       key={step}
@@ -249,27 +270,11 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
           onPress={(index) => setStep(steps[index] ?? step)}
         />
       }
-      footer={
-        <View style={styles.buttons}>
-          {current > 0 && (
-            <Button
-              inverted
-              title="Назад"
-              onPress={() => setStep(steps[current - 1] ?? step)}
-              style={styles.button}
-            />
-          )}
-          <Button
-            title={isLast ? (settled ? 'Согласен' : 'Отправить') : 'Далее'}
-            disabled={isComing && step === 'details'}
-            onPress={pressNext}
-            style={styles.button}
-          />
-        </View>
-      }
+      footer={!isTablet && buttons}
     >
       <View ref={contentRef} style={styles.content}>
         {content[step]()}
+        {isTablet && buttons}
       </View>
     </Page>
   );
@@ -285,5 +290,6 @@ const styles = StyleSheet.create({
     paddingBottom: 24,
   },
   buttons: { flexDirection: 'row', gap: 8, width: '100%', maxWidth: 440 },
+  below: { marginTop: 24 },
   button: { flex: 1 },
 });
