@@ -58,7 +58,7 @@ test('a refresh brings the new debt', async ({ page, server }) => {
   await expect(balanceCard(page)).toContainText('123,45 ₽');
 });
 
-test('the newest receipt opens, then a gift is offered', async ({ page, server }) => {
+test('the newest receipt opens', async ({ page, server }) => {
   await openAccount(page, DEBT);
   const row = button(page, 'Скачать квитанцию');
 
@@ -71,7 +71,6 @@ test('the newest receipt opens, then a gift is offered', async ({ page, server }
   const receipt = page.waitForEvent('popup');
   await row.click();
   await receipt;
-  await expect(page.getByText('за скачивание квитанции')).toBeVisible();
 });
 
 test('a demonstration shows round without an account', async ({ page, server }) => {

@@ -39,7 +39,7 @@ test('a household sends two zones; what was typed for another meter stays', asyn
   await expect(dialog(page)).toContainText('Ваши показания успешно приняты.');
   expect(server.received('sendMeterDeviceMetrics')).toMatchObject([{ t1: '7260.5', t2: '3500' }]);
   await button(page, 'Ок').click();
-  await expect(page.getByText('за передачу показаний')).toBeVisible();
+  await expect(page.getByText('Вам удобно передавать показания')).toBeVisible();
   await page.keyboard.press('Escape');
 
   await expect(page.getByText('Показания переданы')).toBeVisible();

@@ -15,3 +15,7 @@ test.each([
 ])('%s leaves this to pay', (_, states, expected) => {
   expect(leftToPay([month({}), month(states)])).toBe(expected);
 });
+
+test('without months the own figures of the contract hold', () => {
+  expect(leftToPay([], { debt: '900,50', overpayment: 200 })).toBe(70_050);
+});

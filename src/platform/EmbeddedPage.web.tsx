@@ -10,9 +10,10 @@ export function EmbeddedPage({ url, label, loading, onMessage }: EmbeddedPagePro
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoaded, setLoaded] = useState(false);
 
-  const receive = useEffectEvent(({ source, origin, data }: MessageEvent) => {
-    // Any window may post messages: only those of this page are its own.
-    if (source !== frame.current?.contentWindow || origin !== new URL(url).origin) return;
+  const receive = useEffectEvent(({ source, data }: MessageEvent) => {
+    // Any window may post messages. Those of this frame count wherever it has moved meanwhile, as
+    // banks do to confirm a card.
+    if (source !== frame.current?.contentWindow) return;
     if (typeof data === 'string') onMessage?.(data);
   });
   useEffect(() => {

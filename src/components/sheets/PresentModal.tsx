@@ -8,6 +8,7 @@ import { ask } from '#/platform/dialog';
 import { openLink } from '#/platform/links';
 import { showPresentModal } from '#/store/slices/app';
 import { useAppDispatch, useAppSelector } from '#/store/store';
+import type { RootState } from '#/store/types';
 import { InfoModalCenter } from './InfoModalCenter';
 
 const REASONS = {
@@ -18,6 +19,10 @@ const REASONS = {
 };
 
 type GiftReason = keyof typeof REASONS;
+
+/** There is one for each sign-in, where the partner has a page for what the customer has done. */
+export const hasGift = ({ app }: RootState, actionType: GiftReason) =>
+  app.showPresentModal && AppConfig.gift_links[actionType] !== '';
 
 /** Reports that the customer has earned a gift, whether or not it is still offered. */
 export function reportGift(actionType: GiftReason) {
@@ -36,7 +41,7 @@ interface Props {
 /** Offers a partner's gift once, after something that the company likes to see. */
 export function PresentModal({ actionType, visible, onClose }: Props) {
   const dispatch = useAppDispatch();
-  const isOffered = useAppSelector((state) => state.app.showPresentModal);
+  const isOffered = useAppSelector((state) => hasGift(state, actionType));
 
   const close = () => {
     dispatch(showPresentModal(false));
@@ -64,7 +69,10 @@ export function PresentModal({ actionType, visible, onClose }: Props) {
             </Text>
             <Text style={styles.reason}>{REASONS[actionType]}</Text>
           </View>
-          <Button title="Выбрать" onPress={choose} />
+          <View>
+            <Button title="Выбрать" onPress={choose} />
+            <Button inverted title="Не сейчас" onPress={close} />
+          </View>
         </View>
         <SvgGift />
       </View>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { Id } from '#/core/api/endpoint';
 import { toggleShowNps } from '#/store/slices/profile';
 import { store, useAppDispatch } from '#/store/store';
-import { PresentModal, reportGift } from './PresentModal';
+import { hasGift, PresentModal, reportGift } from './PresentModal';
 import { RatingModalComponent } from './RatingModalComponent';
 
 /** What has just gone well, under the names that gift, rating and server have for it. */
@@ -24,7 +24,7 @@ export function useOffers(occasion: keyof typeof OCCASIONS, accountId?: Id) {
   const close = () => setShown(undefined);
 
   const makeOffer = async ({ withGift = true } = {}) => {
-    if (withGift && store.getState().app.showPresentModal) {
+    if (withGift && hasGift(store.getState(), gift)) {
       reportGift(gift);
       setShown('gift');
     } else if (await dispatch(toggleShowNps(server))) {

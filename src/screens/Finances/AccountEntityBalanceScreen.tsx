@@ -8,10 +8,12 @@ import { CollapsiblePlatform } from '#/components/rows/CollapsiblePlatform';
 import { PageRow } from '#/components/rows/PageRow';
 import { colors, fonts, inks } from '#/components/style/theme';
 import type { FinancialDocument } from '#/core/api/records';
-import { leftToPay } from '#/core/debt';
+import { leftToPay, owedFor } from '#/core/debt';
 import { formatRouble, toKopecks } from '#/core/money';
 import { NavigationService, useParams } from '#/core/NavigationService';
-import { PayButton, StaleNote } from './BalanceParts';
+import { findAccount } from '#/store/slices/account';
+import { useAppSelector } from '#/store/store';
+import { AmountHeadline, PayButton, StaleNote } from './BalanceParts';
 import { type Line, linesOf, summaryOf } from './contractBalance';
 import { DocumentSheet } from './DocumentSheet';
 import { useBalance } from './useBalance';
@@ -25,13 +27,15 @@ const CORRECTIONS = `В период с 1 по ${LAST_CORRECTION_DAY} число
 export function AccountEntityBalanceScreen() {
   const { id, number } = useParams('AccountEntityBalance');
   const { periods, isStale, page } = useBalance(id);
+  const contract = useAppSelector((state) => findAccount(state.account.objects, id));
   const [hasNote, setHasNote] = useState(() => new Date().getDate() <= LAST_CORRECTION_DAY);
   const [document, setDocument] = useState<FinancialDocument>();
   if (!periods) return <Page {...page} />;
 
   const summary = summaryOf(periods);
+  const owed = contract && owedFor(contract);
   return (
-    <Page {...page} footer={<PayButton accountId={id} debt={leftToPay(periods)} />}>
+    <Page {...page} footer={<PayButton accountId={id} debt={leftToPay(periods, contract)} />}>
       {isStale && <StaleNote />}
       {hasNote && (
         <InfoMessage
@@ -56,7 +60,8 @@ export function AccountEntityBalanceScreen() {
           onCloseClick={() => setHasNote(false)}
         />
       )}
-      {!periods.length && <Message text="По договору ещё нет начислений" />}
+      {!periods.length &&
+        (owed ? <AmountHeadline debt={owed} /> : <Message text="По договору ещё нет начислений" />)}
       <PageContentBlock separated={summary.length > 0}>
         {summary.map((line) => (
           <PageRow key={line.title} {...looksOf(line)} isLastElement={line === summary.at(-1)} />

@@ -37,6 +37,17 @@ test('what was typed outlives a reload, but not the next bill', () => {
   expect(draftFor(billed, draft)).toBeUndefined();
 });
 
+test('a new month begins with empty fields, though the last bill is an old one', () => {
+  jest.useFakeTimers({ now: new Date(2025, 4, 25) });
+  const stamps = [stampOf(meter), stampAfter(meter, { t1: '120' })];
+  const draft = { values: { t1: '120' }, stamps, isSent: true };
+  jest.setSystemTime(new Date(2025, 5, 1));
+  expect(draftFor(meter, draft)).toBe(draft);
+  jest.setSystemTime(new Date(2025, 5, 15));
+  expect(draftFor(meter, draft)).toBeUndefined();
+  jest.useRealTimers();
+});
+
 test('a correction outlives the answer that shows what was sent before it', () => {
   const stamps = [stampOf(meter), stampAfter(meter, { t1: '1234.5', t2: '60' })];
   const draft = { values: { t1: '1235' }, stamps, isSent: false };

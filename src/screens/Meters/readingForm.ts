@@ -1,5 +1,7 @@
+import dayjs from 'dayjs';
 import type { MeterDevice, MeterReadingHistoryItem, Zone } from '#/core/api/records';
 import { zones, zoneTitles } from '#/core/constants';
+import { formatPeriod } from '#/core/dates';
 import { groupDigits } from '#/core/masks';
 import { isMore, parseReading, type Reading, subtractReadings, sumReadings } from '#/core/readings';
 import type { ReadingDraft, TypedReadings } from '#/store/slices/readings';
@@ -12,9 +14,20 @@ export const zoneTitle = ({ zoning }: MeterDevice, zone: Zone) =>
 const sentIn = ({ current }: MeterDevice, zone: Zone) =>
   parseReading(current?.[`${zone}_formatted`] ?? '') ?? '';
 
-/** Differs as soon as something was sent or billed: what was typed before is settled then. */
+/** The month that readings given now are for: some windows close on the first day of the next one. */
+const readingPeriod = () => formatPeriod(dayjs().subtract(1, 'day'));
+
+/**
+ * Differs as soon as something was sent or billed, or another month is due: what was typed before is
+ * settled then.
+ */
 export const stampOf = (device: MeterDevice) =>
-  [device.status, device.accepted?.date, ...zones.map((zone) => sentIn(device, zone))].join(' | ');
+  [
+    readingPeriod(),
+    device.status,
+    device.accepted?.date,
+    ...zones.map((zone) => sentIn(device, zone)),
+  ].join(' | ');
 
 /** The stamp of the meter as soon as the server shows that it has these readings. */
 export const stampAfter = (device: MeterDevice, { t1, t2, t3 }: Readings) =>

@@ -18,14 +18,14 @@ interface Props {
   periods: EntityBalancePeriod[];
   options: AccountBalanceEntry;
   isRefreshing: boolean;
-  onPaid: () => void;
+  onPaid: (isInSight: boolean) => void;
 }
 
 /** Pays a contract of an organisation, in full or an own sum for chosen documents. */
 export function ContractForm({ account, periods, options, isRefreshing, onPaid }: Props) {
   const { useCard, isShowSavedCards } = useAppSelector((state) => state.profile);
   const [draft, change] = useReducer(changeContractDraft, newContractDraft);
-  const bill = contractBill(draft, periods);
+  const bill = contractBill(draft, periods, account);
   const card = isShowSavedCards ? options.card : null;
   const { id, number, branchCode, object } = account;
   const payee = `Договор *${number.slice(-4)}`;

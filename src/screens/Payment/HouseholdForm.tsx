@@ -27,7 +27,7 @@ interface Props {
   balance: BalanceSummary;
   options: AccountBalanceEntry;
   isRefreshing: boolean;
-  onPaid: () => void;
+  onPaid: (isInSight: boolean) => void;
 }
 
 /** Pays a personal account. */
@@ -101,7 +101,7 @@ export function HouseholdForm({ account, balance, options, isRefreshing, onPaid 
         />
       )}
 
-      {bill.canPay && bill.total !== bill.amount && (
+      {bill.total !== bill.amount && (
         <View style={styles.total}>
           <Text style={styles.totalTitle}>
             {bill.paysAdvance ? 'Общая сумма с учетом авансового платежа:' : 'Общая сумма: '}

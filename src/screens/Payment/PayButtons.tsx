@@ -16,7 +16,8 @@ interface Props {
   disabled: boolean;
   /** The figures are being asked for again. */
   isRefreshing: boolean;
-  onPaid: () => void;
+  /** Not in sight when the customer has gone on to another page. */
+  onPaid: (isInSight: boolean) => void;
 }
 
 /** The ways to pay, the quickest first and in full colour. */
@@ -27,7 +28,8 @@ export function PayButtons({ order, hasSbp, disabled, isRefreshing, onPaid }: Pr
   const offersSbp = hasSbp && !isReviewer;
 
   const payWithCard = async () => {
-    if (await dispatch(payByCard(order))) onPaid();
+    const payment = await dispatch(payByCard(order));
+    if (payment) onPaid(payment.isInSight);
   };
 
   return (

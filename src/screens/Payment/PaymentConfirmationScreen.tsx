@@ -4,6 +4,7 @@ import { Loading } from '#/components/page/Loading';
 import { Page } from '#/components/page/Page';
 import { NavigationService, useParams } from '#/core/NavigationService';
 import { EmbeddedPage } from '#/platform/EmbeddedPage';
+import { OpenInNewTab } from './OpenInNewTab';
 
 /** What the page reports when a card was to be bound; payments ask the server instead. */
 interface Outcome {
@@ -48,13 +49,18 @@ export function PaymentConfirmationScreen() {
   return (
     <Page scrolls={false}>
       {url ? (
-        <EmbeddedPage
-          url={url}
-          label="Страница банка"
-          loading={<Loading />}
-          failure={(retry) => <Message text="Не удалось открыть страницу банка" onRetry={retry} />}
-          onMessage={receive}
-        />
+        <>
+          <EmbeddedPage
+            url={url}
+            label="Страница банка"
+            loading={<Loading />}
+            failure={(retry) => (
+              <Message text="Не удалось открыть страницу банка" onRetry={retry} />
+            )}
+            onMessage={receive}
+          />
+          <OpenInNewTab url={url} />
+        </>
       ) : (
         <Message text="Произошла ошибка. Пожалуйста, попробуйте снова" />
       )}

@@ -10,6 +10,7 @@ import { ModalPicker } from '#/components/sheets/ModalPicker';
 import { useOffers } from '#/components/sheets/useOffers';
 import { EventsService } from '#/core/analytics';
 import { type Id, sameId } from '#/core/api/endpoint';
+import { leftToPay } from '#/core/debt';
 import { useParams } from '#/core/NavigationService';
 import { NoAccounts } from '#/screens/Account/adding';
 import { StaleNote } from '#/screens/Finances/BalanceParts';
@@ -77,13 +78,13 @@ interface FormProps {
 }
 
 /**
- * The form of the account's kind. It is there only while there are figures to pay by, so after a
- * payment it starts anew with the new ones.
+ * The form of the account's kind. It shows only while there are figures to pay by, and starts anew
+ * after a payment and with other figures: until then a sum that the customer has chosen stays.
  */
 function AccountForm({ account, onPaid }: FormProps) {
   const dispatch = useAppDispatch();
   const entry = useAppSelector((state) => state.accountBalance.entries[account.id]);
-  const { balance, periods, isOutdated, isError } = entry ?? {};
+  const [payments, setPayments] = useState(0);
   const load = () => dispatch(refreshBalance(account.id));
 
   // What is known shows at once, but nobody pays by it before it has been asked for again.
@@ -96,31 +97,54 @@ function AccountForm({ account, onPaid }: FormProps) {
     });
   });
 
-  if (!entry || isOutdated || !(balance || periods)) {
-    const isComing = !entry || entry.isLoading || isOutdated;
-    if (isComing && !isError) return <Loading />;
-    return (
-      <Message
-        text="Не удалось загрузить данные для оплаты. Обратитесь в службу поддержки."
-        onRetry={load}
-      />
-    );
-  }
-  const common = { account, options: entry, isRefreshing, onPaid };
+  if (!entry) return <Loading />;
+  const { balance, periods, isOutdated, isError } = entry;
+  const isKnown = !isOutdated && !!(balance ?? periods);
+  const isComing = entry.isLoading || isOutdated;
+  const common = {
+    account,
+    options: entry,
+    isRefreshing,
+    onPaid: (isInSight: boolean) => {
+      setPayments(payments + 1);
+      if (isInSight) onPaid();
+    },
+  };
   return (
     <>
-      {isError && (
-        <View style={styles.note}>
-          <StaleNote />
-        </View>
-      )}
-      {balance && <HouseholdForm {...common} balance={balance} />}
-      {periods && <ContractForm {...common} periods={periods} />}
+      {!isKnown &&
+        (isComing && !isError ? (
+          <Loading />
+        ) : (
+          <Message
+            text="Не удалось загрузить данные для оплаты. Обратитесь в службу поддержки."
+            onRetry={load}
+          />
+        ))}
+      <View style={isKnown ? styles.form : styles.hidden}>
+        {isError && (
+          <View style={styles.note}>
+            <StaleNote />
+          </View>
+        )}
+        {balance && (
+          <HouseholdForm key={`${payments} ${balance.balance}`} {...common} balance={balance} />
+        )}
+        {periods && (
+          <ContractForm
+            key={`${payments} ${leftToPay(periods, account)}`}
+            {...common}
+            periods={periods}
+          />
+        )}
+      </View>
     </>
   );
 }
 
 const styles = StyleSheet.create({
   content: { alignSelf: 'center', maxWidth: 560 },
+  form: { flexGrow: 1 },
+  hidden: { display: 'none' },
   note: { paddingTop: 16 },
 });

@@ -1,14 +1,13 @@
-import { Button } from '#/components/buttons/Button';
 import { Message } from '#/components/messages/Message';
 import { Loading } from '#/components/page/Loading';
 import { Page } from '#/components/page/Page';
 import { AppConfig } from '#/core/api/AppConfig';
 import { useParams } from '#/core/NavigationService';
-import { device } from '#/platform/device';
 import { ask } from '#/platform/dialog';
 import { EmbeddedPage } from '#/platform/EmbeddedPage';
 import { openLink } from '#/platform/links';
 import { isWithin } from './isWithin';
+import { OpenInNewTab } from './OpenInNewTab';
 
 async function handOver(url: string) {
   if (await openLink(url)) return;
@@ -37,9 +36,7 @@ export function WebScreen() {
         failure={(retry) => <Message text="Не удалось открыть страницу" onRetry={retry} />}
         mayOpen={mayOpen}
       />
-      {device.isWeb && (
-        <Button inverted title="Открыть в новой вкладке" onPress={() => openLink(uri)} />
-      )}
+      <OpenInNewTab url={uri} />
     </Page>
   );
 }

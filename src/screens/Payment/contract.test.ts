@@ -87,4 +87,9 @@ test('the request names documents and own purposes apart', () => {
     description: [{ id: expect.any(String), name: 'За июнь', amount: 100.5 }],
     fin_docs: [{ id: 2, name: 'Документ 2', amount: 300.2, type: 'invoice' }],
   });
+  expect(contractRequest(40_069, destinations, payer)).toMatchObject({
+    amount: 400.69,
+    description: [],
+    fin_docs: [],
+  });
 });

@@ -1,6 +1,6 @@
 import type { Id, ParamsOf } from '#/core/api/endpoint';
 import type { endpoints } from '#/core/api/endpoints';
-import type { EntityBalancePeriod, FinancialDocument } from '#/core/api/records';
+import type { Account, EntityBalancePeriod, FinancialDocument } from '#/core/api/records';
 import { leftToPay, presentState } from '#/core/debt';
 import { type Kopecks, sumMoney, toKopecks, toRoubles } from '#/core/money';
 
@@ -71,9 +71,10 @@ export const ownDestination = (name: string, amount: Kopecks): Destination => {
 export function contractBill(
   { ownSum, destinations }: ContractDraft,
   periods: EntityBalancePeriod[],
+  contract?: Account,
 ) {
   const isFull = ownSum === null;
-  const sum = ownSum ?? leftToPay(periods);
+  const sum = ownSum ?? leftToPay(periods, contract);
   const distributed = sumMoney(destinations.map(({ amount }) => amount));
   const left = sum - distributed;
   const isOver = !isFull && left < 0;
@@ -111,7 +112,9 @@ export function contractRequest(
   destinations: Destination[],
   payer: ContractPayer,
 ): Request {
-  const used = destinations.filter((destination) => destination.amount > 0);
+  const chosen = destinations.filter((destination) => destination.amount > 0);
+  // Who pays in full doesn't see them: what was distributed of another sum may be more.
+  const used = sumMoney(chosen.map((destination) => destination.amount)) <= amount ? chosen : [];
   const common = ({ id, name, amount }: Destination) => ({ id, name, amount: toRoubles(amount) });
   return {
     ...payer,

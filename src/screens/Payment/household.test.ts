@@ -62,7 +62,7 @@ test.each([
   ['an advance of nothing', { paysAdvance: true, advances: { whole: 0 } }, {}, 8050, false],
   ['no campaign any more', { paysAdvance: true }, { thirteen_bill: null }, 8050, true],
   ['green energy', bought, {}, 23_050, true],
-  ['green energy without its terms', { buysGreenEnergy: true }, {}, 8050, true],
+  ['green energy, its terms not yet read', { buysGreenEnergy: true }, {}, 23_050, true],
 ])('one amount: %s', (_, draft, more, total, canPay) => {
   expect(pay(draft, 'samara', more)).toMatchObject({ total, canPay });
 });
@@ -88,6 +88,10 @@ test('a region that pays by service sends every service, also those with nothing
       { id: 9, amount: 0 },
     ],
   });
+});
+
+test('green energy is bought only under its terms', () => {
+  expect(pay({ buysGreenEnergy: true }, 'samara').request.green_energy).toBeNull();
 });
 
 test('the request carries what the form shows', () => {

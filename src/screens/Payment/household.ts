@@ -71,8 +71,8 @@ export function householdBill(
         ({ kind = '', green_energy }) => green_energy && GREEN_ENERGY_KINDS.includes(kind),
       )?.green_energy
     : undefined;
-  const isGreenEnergyBought = draft.buysGreenEnergy && draft.acceptsGreenEnergyTerms;
-  const greenEnergy = (isGreenEnergyBought && greenEnergyOffer) || null;
+  // Its price shows before the terms are agreed to.
+  const chosenEnergy = (draft.buysGreenEnergy && greenEnergyOffer) || null;
 
   const amount = sumMoney(lines.map((part) => part.amount));
   const paysAdvance = !!campaign && draft.paysAdvance;
@@ -85,8 +85,8 @@ export function householdBill(
     paysAdvance,
     advances,
     greenEnergyOffer,
-    greenEnergy,
-    total: amount + advance + toKopecks(greenEnergy?.amount),
+    greenEnergy: draft.acceptsGreenEnergyTerms ? chosenEnergy : null,
+    total: amount + advance + toKopecks(chosenEnergy?.amount),
     canPay: (paysAdvance ? advance : amount) > 0,
   };
 }

@@ -27,6 +27,8 @@ export interface Order {
 
 /** "register_start": accepted, and still on its way. */
 const PAID = ['registered', 'register_start'];
+/** The bank has said no. Anything else may still become a payment. */
+const REFUSED = 'declined';
 
 let isUnderway = false;
 
@@ -94,7 +96,10 @@ const checkPayment =
   (order: Order, transactionId: Id): Operation<Promise<PaymentStatusResult>> =>
   async (dispatch) => {
     try {
-      return await withLoading(() => dispatch(getPaymentStatus(transactionId)));
+      const result = await withLoading(() => dispatch(getPaymentStatus(transactionId)));
+      if (result.status === REFUSED) dispatch(dropAttempt(order.accountId));
+      else dispatch(reloadBalanceAfterPayment(order.accountId));
+      return result;
     } catch (error) {
       // The card may have been charged all the same.
       quietly(dispatch(reloadBalanceAfterPayment(order.accountId)));
@@ -115,12 +120,12 @@ async function offerNewEmail(newEmail: string) {
   return true;
 }
 
-/** Resolves with whether it was paid and the customer is still here. */
+/** Resolves once the customer knows; when it was paid, with whether the form is still in sight. */
 export const payByCard =
-  (order: Order): Operation<Promise<boolean | undefined>> =>
+  (order: Order): Operation<Promise<{ isInSight: boolean } | undefined>> =>
   (dispatch, getState) =>
     once(async () => {
-      if (!(await dispatch(isWanted(order)))) return false;
+      if (!(await dispatch(isWanted(order)))) return undefined;
       let newEmail: PaymentStatusResult['add_email'];
       try {
         const { url, transaction_id = '' } = await dispatch(start(order, 'credit-card'));
@@ -128,7 +133,6 @@ export const payByCard =
         const { status, add_email } = await dispatch(checkPayment(order, transaction_id));
         if (status === 'registered') newEmail = add_email;
         if (!PAID.includes(status)) {
-          dispatch(dropAttempt(order.accountId));
           report(
             order,
             false,
@@ -136,16 +140,15 @@ export const payByCard =
             'Статус платежа не register_start|registered',
           );
           await showRefusal(null, order.failure);
-          return false;
+          return undefined;
         }
       } catch (error) {
         await explainFailure(order, error);
-        return false;
+        return undefined;
       }
 
       report(order, true);
       dispatch(setProfile({ isShowSavedCards: true }));
-      dispatch(reloadBalanceAfterPayment(order.accountId));
       const answer = await ask({
         title: 'Оплата прошла успешно',
         text: SUCCESS_PAYMENT_TEXT,
@@ -159,7 +162,7 @@ export const payByCard =
         );
       }
       const addsEmail = !!newEmail && (await offerNewEmail(newEmail));
-      return answer !== 'Платежи' && !addsEmail;
+      return { isInSight: answer !== 'Платежи' && !addsEmail };
     });
 
 /**

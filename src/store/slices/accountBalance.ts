@@ -7,7 +7,7 @@ import type {
   InfoModalItem,
   PaymentOptions,
 } from '#/core/api/records';
-import { presentState } from '#/core/debt';
+import { owedFor, presentState } from '#/core/debt';
 import {
   changeEntry,
   createSlice,
@@ -63,12 +63,14 @@ export const { markOutdated, accountBalanceEmailSetSuccess } = actions;
 
 type BalanceReply = PaymentOptions & Pick<AccountBalanceEntry, 'balance' | 'periods'>;
 
-/** What the lists of accounts show of a new balance. */
+/** What the lists of accounts show of a new balance; without a figure they keep their own. */
 function figuresOf({ balance, periods }: BalanceReply) {
   if (balance) {
     return { balance: balance.balance, balance_formatted: balance.formatted_balance };
   }
-  const { debt, debt_formatted, overpayment, overpayment_formatted } = presentState(periods) ?? {};
+  const state = presentState(periods);
+  if (!state || owedFor(state) === undefined) return {};
+  const { debt, debt_formatted, overpayment, overpayment_formatted } = state;
   return { debt, debt_formatted, overpayment, overpayment_formatted };
 }
 
