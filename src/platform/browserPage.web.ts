@@ -42,3 +42,45 @@ document.addEventListener('keydown', (event) => {
   event.preventDefault();
   element.click();
 });
+
+/** Typing goes on while a key is held, but nothing is pressed more than once. */
+const PRESSED_BY: Record<string, string | undefined> = {
+  ' ': 'button, [role]',
+  Enter: ':not(textarea)',
+};
+
+function stop(event: Event) {
+  event.preventDefault();
+  event.stopImmediatePropagation();
+}
+
+window.addEventListener(
+  'keydown',
+  (event) => {
+    const pressed = PRESSED_BY[event.key];
+    const element = event.target;
+    if (event.repeat && pressed && element instanceof Element && element.matches(pressed)) {
+      stop(event);
+    }
+  },
+  true,
+);
+
+const pressableAt = ({ target }: Event) =>
+  target instanceof Element
+    ? (target.closest('button, a, input, textarea, [role]') ?? target)
+    : null;
+
+let pressed: Element | null = null;
+
+// A double click belongs to what its first half has hit, not to what that has opened in its place.
+for (const type of ['mousedown', 'mouseup', 'click'] as const) {
+  window.addEventListener(
+    type,
+    (event) => {
+      if (event.detail > 1 && pressableAt(event) !== pressed) stop(event);
+      else if (type === 'mousedown') pressed = pressableAt(event);
+    },
+    true,
+  );
+}

@@ -124,7 +124,8 @@ const css = `
     background: #FFFFFF;
     box-shadow: 0 16px 48px rgb(0 0 0 / .24);
     font: 16px/1.45 Inter, system-ui, sans-serif;
-    animation: question-in .18s ease-out;
+    /* A press meant for what was there before answers nothing. */
+    animation: question-in .18s ease-out, question-wait .25s;
   }
   .question::backdrop {
     background: rgb(30 38 45 / .5);
@@ -163,7 +164,9 @@ const css = `
   .question button:active { filter: brightness(.92); }
   @keyframes question-in { from { opacity: 0; transform: translateY(8px) scale(.98); } }
   @keyframes question-dim { from { opacity: 0; } }
+  @keyframes question-wait { from, to { pointer-events: none; } }
   @media (prefers-reduced-motion: reduce) {
-    .question, .question::backdrop { animation: none; }
+    .question { animation: question-wait .25s; }
+    .question::backdrop { animation: none; }
   }
 `;

@@ -1,6 +1,7 @@
 import { type ReactElement, useRef } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Message } from '#/components/messages/Message';
+import { List } from './List';
 import { Loading } from './Loading';
 import { PullToRefresh } from './PullToRefresh';
 import type { usePages } from './usePages';
@@ -36,7 +37,7 @@ export function PagedList<Row>({
   }[state];
 
   return (
-    <FlatList
+    <List
       data={rows}
       keyExtractor={keyOf}
       renderItem={({ item, index }) => renderRow(item, index, index === rows.length - 1)}

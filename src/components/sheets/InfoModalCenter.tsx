@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { Animated, Modal, StyleSheet } from 'react-native';
 import { colors, layout } from '#/components/style/theme';
 import { useAppearance } from '#/components/style/useAppearance';
+import { MovingLayer } from './MovingLayer';
 
 interface Props {
   visible: boolean;
@@ -16,7 +17,7 @@ interface Props {
 
 /** A box in the middle of the dimmed screen. */
 export function InfoModalCenter({ visible, onClose, label, style, children }: Props) {
-  const { shown, isPresent } = useAppearance(visible);
+  const { shown, isPresent, isMoving } = useAppearance(visible);
   // What the box held stays in it while it fades.
   const [content, setContent] = useState(children);
   if (visible && content !== children) setContent(children);
@@ -30,17 +31,19 @@ export function InfoModalCenter({ visible, onClose, label, style, children }: Pr
       aria-label={label}
       onRequestClose={onClose}
     >
-      <Animated.View
-        onStartShouldSetResponder={() => true}
-        onResponderRelease={({ target, currentTarget }) => {
-          if (target === currentTarget) onClose();
-        }}
-        style={[styles.backdrop, { opacity: shown }]}
-      >
-        <Animated.View tabIndex={-1} style={[styles.box, style]}>
-          {content}
+      <MovingLayer isMoving={isMoving} isLeaving={!visible}>
+        <Animated.View
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={({ target, currentTarget }) => {
+            if (target === currentTarget) onClose();
+          }}
+          style={[styles.backdrop, { opacity: shown }]}
+        >
+          <Animated.View tabIndex={-1} style={[styles.box, style]}>
+            {content}
+          </Animated.View>
         </Animated.View>
-      </Animated.View>
+      </MovingLayer>
     </Modal>
   );
 }

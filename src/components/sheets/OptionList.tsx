@@ -1,7 +1,8 @@
 import type { ReactElement } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Message } from '#/components/messages/Message';
+import { List } from '#/components/page/List';
 import { Loading } from '#/components/page/Loading';
 import { PageRow, type PageRowProps } from '#/components/rows/PageRow';
 import { colors, layout } from '#/components/style/theme';
@@ -41,7 +42,7 @@ export function OptionList<Item extends Option>({
   const isSelected = ({ id }: Item) => selected.some((chosen) => sameId(chosen, id));
 
   return (
-    <FlatList
+    <List
       role={multiple ? 'list' : 'radiogroup'}
       data={options}
       keyExtractor={({ id }) => String(id)}

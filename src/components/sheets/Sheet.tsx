@@ -15,6 +15,7 @@ import { IconButton } from '#/components/buttons/IconButton';
 import { moveTo } from '#/components/style/motion';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { useAppearance } from '#/components/style/useAppearance';
+import { MovingLayer } from './MovingLayer';
 
 interface Props {
   visible: boolean;
@@ -34,7 +35,7 @@ interface Props {
 
 /** A panel that slides up over everything. Its content starts afresh at every opening. */
 export function Sheet({ visible, onClose, onClosed, ...panel }: Props) {
-  const { shown, isPresent } = useAppearance(visible, onClosed);
+  const { shown, isPresent, isMoving } = useAppearance(visible, onClosed);
   // What the sheet held stays on it while it moves away.
   const [content, setContent] = useState(panel);
   if (visible && content.children !== panel.children) setContent(panel);
@@ -48,14 +49,16 @@ export function Sheet({ visible, onClose, onClosed, ...panel }: Props) {
       aria-label={content.title}
       onRequestClose={onClose}
     >
-      <Animated.View
-        style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: shown }]}
-        onStartShouldSetResponder={() => true}
-        onResponderRelease={onClose}
-      />
-      <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.place}>
-        <Panel {...content} shown={shown} onClose={onClose} />
-      </KeyboardAvoidingView>
+      <MovingLayer isMoving={isMoving} isLeaving={!visible}>
+        <Animated.View
+          style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: shown }]}
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={onClose}
+        />
+        <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.place}>
+          <Panel {...content} shown={shown} onClose={onClose} />
+        </KeyboardAvoidingView>
+      </MovingLayer>
     </Modal>
   );
 }

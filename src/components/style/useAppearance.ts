@@ -3,15 +3,18 @@ import { Animated } from 'react-native';
 import { moveTo } from './motion';
 
 /**
- * Keeps something on the screen until it has moved out. `shown` goes from 0 to 1 and back.
+ * Keeps something on the screen until it has moved out. `shown` goes from 0 to 1 and back. While it
+ * moves it takes no presses: a second one was meant for what was there before.
  */
 export function useAppearance(visible: boolean, onGone?: () => void) {
   const [shown] = useState(() => new Animated.Value(0));
   const [isPresent, setPresent] = useState(visible);
   if (visible && !isPresent) setPresent(true);
+  const [isInPlace, setInPlace] = useState(false);
 
-  const leave = useEffectEvent(() => {
-    if (!isPresent) return;
+  const arrive = useEffectEvent(() => {
+    setInPlace(visible);
+    if (visible || !isPresent) return;
     setPresent(false);
     onGone?.();
   });
@@ -19,10 +22,10 @@ export function useAppearance(visible: boolean, onGone?: () => void) {
   useEffect(() => {
     const movement = moveTo(shown, visible ? 1 : 0);
     movement.start(({ finished }) => {
-      if (finished && !visible) leave();
+      if (finished) arrive();
     });
     return () => movement.stop();
   }, [visible, shown]);
 
-  return { shown, isPresent };
+  return { shown, isPresent, isMoving: !visible || !isInPlace };
 }

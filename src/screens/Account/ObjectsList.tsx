@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
-import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { List } from '#/components/page/List';
 import { PageContentBlock } from '#/components/page/PageContentBlock';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { PullToRefresh } from '#/components/page/PullToRefresh';
@@ -43,7 +44,7 @@ export function ObjectsList({
 }: Props) {
   const rows = rowsOf(objects);
   return (
-    <FlatList
+    <List
       data={rows}
       keyExtractor={({ object, account }) => `${object.id}/${account?.id}`}
       renderItem={({ item }) => (
