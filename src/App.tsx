@@ -12,6 +12,7 @@ import { mirrorBack } from '#/platform/browserBack';
 import { device } from '#/platform/device';
 import { DialogHost } from '#/platform/dialog';
 import { hideSplash } from '#/platform/screen';
+import { Guarded } from '#/screens/Start/Guarded';
 import { startupConfiguration } from '#/services/startup';
 import { ready, store } from '#/store/store';
 
@@ -46,18 +47,20 @@ export function App() {
   return (
     <Provider store={store}>
       <SafeAreaProvider>
-        <NavigationContainer
-          ref={container}
-          theme={theme}
-          documentTitle={{ formatter: () => 'Корвилан' }}
-          onReady={() => {
-            onNavigation();
-            hideSplash();
-          }}
-          onStateChange={onNavigation}
-        >
-          <RootStack />
-        </NavigationContainer>
+        <Guarded>
+          <NavigationContainer
+            ref={container}
+            theme={theme}
+            documentTitle={{ formatter: () => 'Корвилан' }}
+            onReady={() => {
+              onNavigation();
+              hideSplash();
+            }}
+            onStateChange={onNavigation}
+          >
+            <RootStack />
+          </NavigationContainer>
+        </Guarded>
         <LoadingOverlay />
         <DialogHost />
       </SafeAreaProvider>

@@ -31,10 +31,12 @@ test('the report of a failed call keeps its secrets back, however deep they lie'
   expect(report).not.toContain('secret');
 });
 
-test('what a customer writes about himself is not reported', async () => {
-  const address = 'https://example.com/api/v1/ticket/create';
-  const body = { message: 'Паспорт 1234' };
+test.each([
+  ['writes about himself', 'ticket/create', { message: 'Паспорт 1234' }],
+  ['signs in with', 'auth/login', { login: '+79001112233' }],
+])('what a customer %s is not reported', async (_, path, body) => {
+  const address = `https://example.com/api/v1/${path}`;
   await logTheServerError('Server error', Response.noResponse(), { address, body });
   expect(JSON.stringify(sent)).toContain('no_response');
-  expect(JSON.stringify(sent)).not.toContain('Паспорт');
+  for (const fact of Object.values(body)) expect(JSON.stringify(sent)).not.toContain(fact);
 });

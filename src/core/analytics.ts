@@ -1,7 +1,7 @@
 import { sendAnalytics } from '#/platform/analytics';
 import { trackEvent } from '#/platform/crashReports';
 import { device, deviceId } from '#/platform/device';
-import { failureOf } from './api/failure';
+import { failureOf, reportProgramError } from './api/failure';
 import { Response } from './api/Response';
 
 /** Events that are timed from the customer's press to the known outcome. */
@@ -102,8 +102,9 @@ const SECRETS = [
   'verify_code',
 ];
 
-/** Calls whose bodies hold identity data or what a customer has written to the company. */
-const PRIVATE = /\/(ticket|reviews|register|settings\/(profile|contacts))(\/|$)/;
+/** Calls whose bodies hold sign-ins, identity data or what a customer has written to the company. */
+const PRIVATE =
+  /\/(auth|password|ticket|reviews|register|identification|account\/connect|settings\/(profile|contacts))(\/|$)/;
 
 const asText = (value: unknown) =>
   JSON.stringify(value, (member, inner) => (SECRETS.includes(member) ? null : inner));
@@ -146,6 +147,7 @@ export function logEvent(name: string, parameters?: Parameters) {
 }
 
 export function logTheError(name: string, error: unknown) {
+  reportProgramError(error);
   logEvent(`Error ${name}`, { message: failureOf(error).message });
 }
 
@@ -164,6 +166,7 @@ export async function logTheServerError(
   error: unknown,
   { address = '', query, body }: { address?: string; query?: unknown; body?: unknown } = {},
 ) {
+  reportProgramError(error);
   const { code, message, httpCode } = failureOf(error);
   const reply = error instanceof Response ? error.reply?.data : undefined;
   const answer = reply ?? { error_code: code, message };

@@ -12,7 +12,7 @@ import { InitScreen } from '#/screens/Start/InitScreen';
 import { UpdateScreen } from '#/screens/Start/UpdateScreen';
 import { useAppSelector } from '#/store/store';
 import { AuthStack } from './AuthStack';
-import { darkHeader, defaultOptions } from './createStack';
+import { darkHeader, defaultOptions, guarded } from './createStack';
 import { loadedLater } from './loadedLater';
 
 const Stack = createNativeStackNavigator<Pick<RouteParams, RouteName>>();
@@ -39,7 +39,10 @@ const acquirerHeader: NativeStackNavigationOptions = {
 export function RootStack() {
   const isLogged = useAppSelector((state) => state.auth.isLogged);
   return (
-    <Stack.Navigator screenOptions={{ ...defaultOptions, headerShown: false }}>
+    <Stack.Navigator
+      screenOptions={{ ...defaultOptions, headerShown: false }}
+      screenLayout={guarded}
+    >
       {isLogged === null && (
         <>
           <Stack.Screen name="Init" component={InitScreen} />

@@ -4,13 +4,14 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { type ComponentType, useEffect } from 'react';
+import { type ComponentType, type ReactElement, useEffect } from 'react';
 import { HeaderTitle } from '#/components/page/HeaderTitle';
 import { SplitView } from '#/components/page/SplitView';
 import { colors, fonts } from '#/components/style/theme';
 import { NavigationService } from '#/core/NavigationService';
 import type { RouteName, RouteParams, StackName, stacks } from '#/core/routes';
 import { device, useIsTablet } from '#/platform/device';
+import { Guarded } from '#/screens/Start/Guarded';
 
 type Text<Name extends RouteName> =
   string | ((params: Partial<NonNullable<RouteParams[Name]>>) => string | undefined);
@@ -92,6 +93,9 @@ function useFirstPage(name: string | undefined) {
   }, [navigation, key, name]);
 }
 
+/** A page that can't be drawn leaves the others in reach. */
+export const guarded = ({ children }: { children: ReactElement }) => <Guarded>{children}</Guarded>;
+
 /**
  * The stack of one tab, or of the signed-out application, from a table of its pages. On tablets
  * the page `beside` leaves the stack and stands to its left for good; it opens pages through
@@ -109,7 +113,7 @@ export function createStack<Stack extends StackName>(
     const isSplit = useIsTablet() && Beside;
     useFirstPage(isSplit ? undefined : beside);
     const stack = (
-      <Stack.Navigator screenOptions={defaultOptions}>
+      <Stack.Navigator screenOptions={defaultOptions} screenLayout={guarded}>
         {rows
           .filter(([name]) => !isSplit || name !== beside)
           .map(([name, page]) => (
@@ -122,6 +126,10 @@ export function createStack<Stack extends StackName>(
           ))}
       </Stack.Navigator>
     );
-    return isSplit ? <SplitView master={<Beside />} detail={stack} /> : stack;
+    return isSplit ? (
+      <SplitView master={guarded({ children: <Beside /> })} detail={stack} />
+    ) : (
+      stack
+    );
   };
 }

@@ -1,9 +1,14 @@
 import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
 
-/** Lies over everything, sheets included, and takes the back button without acting on it. */
-export const TopLayer = ({ children }: { children: ReactNode }) => (
-  <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={() => {}}>
+interface Props {
+  onBack: () => void;
+  children: ReactNode;
+}
+
+/** Lies over everything, sheets included, and takes the back button. */
+export const TopLayer = ({ onBack, children }: Props) => (
+  <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBack}>
     {children}
   </Modal>
 );

@@ -1,2 +1,2 @@
 // The library is five times as large as the part of it that is named here.
-export { captureMessage, init } from '@sentry/browser';
+export { captureException, captureMessage, init } from '@sentry/browser';

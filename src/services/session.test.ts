@@ -1,13 +1,20 @@
 /** @jest-environment node */
+import type { Id } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
 import { ApiErrorCodes } from '#/core/api/Response';
 import type { UserToken } from '#/core/api/records';
 import { NavigationService } from '#/core/NavigationService';
 import { keyValue } from '#/platform/keyValue';
 import { rootReducer, sessionEnded } from '#/store/rootReducer';
-import { authorize, setIsLogged } from '#/store/slices/auth';
+import { authorize, setAuth, setIsLogged } from '#/store/slices/auth';
+import { isAwaited, keepAttempt } from '#/store/slices/paymentAttempts';
 import { savePin } from '#/store/slices/security';
-import { refreshToken, setUserAccounts, setUserCurrentAccount } from '#/store/slices/user';
+import {
+  refreshToken,
+  type SavedUserAccount,
+  setUserAccounts,
+  setUserCurrentAccount,
+} from '#/store/slices/user';
 import { ready, save, startStore, store } from '#/store/store';
 import { createServer, type RunningServer } from '../../server/createServer';
 import { initialLoading } from './initialLoading';
@@ -82,6 +89,46 @@ test('a refused refresh ends the session once, and its calls fail', async () => 
   expect(calls.map(({ status }) => status)).toEqual(['rejected', 'rejected']);
   expect(logout).toHaveBeenCalledTimes(1);
   expect(store.getState().auth.isLogged).toBe(false);
+});
+
+test('a lost refresh is a lost call: the session goes on when the connection is back', async () => {
+  server.expireTokens();
+  server.drop('refreshToken');
+  await expect(KvApi.getObjectsList()).rejects.toMatchObject({
+    errorCode: ApiErrorCodes.NO_RESPONSE,
+  });
+  expect(store.getState().auth.isLogged).toBe(true);
+  server.clear();
+  await expect(KvApi.getObjectsList()).resolves.toMatchObject({ hasError: false });
+});
+
+test('a payment under way is remembered after signing out and in again', async () => {
+  const [object] = await store.dispatch(initialLoading());
+  const id = object?.accounts[0]?.id as Id;
+  store.dispatch(keepAttempt(id));
+  await LogoutService.logout();
+  KvApi.configure(`localhost:${server.port}`);
+  await store.dispatch(authorize({ login, password, login_type: 'contact', branch_code: 'oren' }));
+  await store.dispatch(initialLoading());
+  expect(isAwaited(store.getState(), id)).toBe(true);
+});
+
+test('a PIN outlives a logout, but opens no other sign-in', async () => {
+  const own = store.getState().user.currentAccount as SavedUserAccount;
+  await LogoutService.logout();
+  store.dispatch(setUserCurrentAccount({ ...own, password: '' }));
+  expect(store.getState().security.pinCode.enabled).toBe(true);
+  store.dispatch(setUserCurrentAccount({ ...own, login: 'other' }));
+  expect(store.getState().security.pinCode).toEqual({ enabled: false, value: null });
+});
+
+test('passwords are forgotten at the sign-in pages only while the lock is closed', () => {
+  jest.spyOn(NavigationService, 'restart').mockReturnValue();
+  for (const isUnlocked of [true, false]) {
+    store.dispatch(setAuth({ isLogged: null, isUnlocked }));
+    store.dispatch(switchTo(false));
+    expect(store.getState().user.currentAccount?.password).toBe(isUnlocked ? password : '');
+  }
 });
 
 test('maintenance cancels what is under way and opens the error page', async () => {

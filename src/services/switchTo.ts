@@ -15,10 +15,10 @@ type Route = Parameters<typeof NavigationService.navigate>;
 export const switchTo =
   (isLogged: boolean | null, ...route: Route | []): Operation =>
   (dispatch, getState) => {
+    const { auth } = getState();
     // Or the sign-in form, filled in, would lead from the start screen around the lock.
-    if (isLogged === false && getState().auth.isLogged === null && hasLock(getState())) {
-      dispatch(forgetPasswords());
-    }
+    const isLocked = auth.isLogged === null && !auth.isUnlocked && hasLock(getState());
+    if (isLogged === false && isLocked) dispatch(forgetPasswords());
     // A session that nobody has come back to ends here: whoever signs in next finds nothing of it.
     if (isLogged === false && getState().user.token) LogoutService.logout();
     else dispatch(setIsLogged(isLogged));

@@ -72,6 +72,20 @@ test('a phone that lost its secrets asks for a new sign-in instead of an unknown
   expect(user.accounts[0]).toEqual(account('first', ''));
 });
 
+test('an entry of an earlier version gives up its secrets, and nothing that it lacks is missed', async () => {
+  const { token: lost, ...user } = store.getState().user;
+  const entry = { user, security: store.getState().security, main: { promotions: null } };
+  await keyValue.set('root', JSON.stringify(entry));
+  const next = startStore();
+  await next.ready;
+  const restored = next.store.getState();
+  expect(restored.user).toEqual({ ...user, token: null });
+  expect(restored.security.pinCode.value).toBe('7391');
+  expect(restored.main.promotions).toEqual([]);
+  expect(await secretsKept()).toEqual(['7391', 'one']);
+  expect(await keyValue.get('root')).not.toMatch(/7391|"one"/);
+});
+
 test('secrets without a stored state are remains of a removed installation', async () => {
   await keyValue.remove('root');
   const next = startStore();

@@ -1,4 +1,5 @@
 import type { Store } from 'redux';
+import { madeWhole } from '#/core/madeWhole';
 import { keyValue } from '#/platform/keyValue';
 import { exclusively, openVault, type Slot } from '#/platform/vault';
 import type { Action } from './factories';
@@ -22,6 +23,9 @@ type Holder = Record<string, string | null>;
 /** What is stored: the slices with nothing in place of each secret, and the secrets' slots. */
 type Entry = Persisted & { secrets: (Slot | null)[] };
 
+const slicesOf = (state: RootState) =>
+  Object.fromEntries(PERSISTED.map((name) => [name, state[name]])) as Persisted;
+
 /** Calls end with the process, so marks of running ones are not stored. */
 const withoutRunning = (member: string, value: unknown) =>
   /loading$/i.test(member) ? undefined : value;
@@ -41,36 +45,43 @@ function secretsOf({ user, security }: Persisted) {
 
 /** Reads the stored slices back into the store and from then on writes them after each change. */
 export function persist(store: Store<RootState, Action>) {
+  const fresh = slicesOf(store.getState());
   const opening = openVault();
   let written: RootState | undefined;
   let lastWrite = Promise.resolve();
 
-  async function read(): Promise<{ stored?: Partial<Persisted>; secrets: Entry['secrets'] }> {
+  async function read() {
     const vault = await opening;
     const text = await keyValue.get(ENTRY);
     if (!text) return { secrets: [] };
 
-    const { secrets, ...slices }: Entry = JSON.parse(text);
+    const { secrets = [], ...slices }: Partial<Entry> = JSON.parse(text);
+    const stored = madeWhole(fresh, slices) as Persisted;
     const found = await Promise.all(secrets.map((slot) => slot && vault.read(slot)));
     // A phone restored from a backup has this entry without the secrets. What is left then is no
     // session, and a PIN that nobody can enter must not lock it.
     const isComplete = secrets.every((slot, index) => !slot || found[index]);
-    for (const [index, [holder, member]] of secretsOf(slices).entries()) {
+    // An entry of an earlier version may hold its secrets itself.
+    let isExposed = false;
+    for (const [index, [holder, member]] of secretsOf(stored).entries()) {
       if (secrets[index]) holder[member] = isComplete ? String(found[index]) : '';
+      else isExposed ||= !!holder[member];
     }
-    return { stored: isComplete ? slices : { ...slices, security: undefined }, secrets };
+    if (!isComplete) stored.security = fresh.security;
+    return { stored, secrets, isExposed };
   }
 
   async function restore() {
-    const { stored, secrets } = await read();
+    const { stored, secrets, isExposed } = await read();
     if (stored) {
-      const fresh = store.getState();
-      const restored = PERSISTED.map((name) => [name, { ...fresh[name], ...stored[name] }]);
-      store.dispatch(stateRestored(Object.fromEntries(restored)));
+      store.dispatch(stateRestored(stored));
       written = store.getState();
     }
     // Without an entry, secrets in the secure store are remains of a removed installation.
     await (await opening).keepOnly(secrets);
+    if (!isExposed) return;
+    written = undefined;
+    await write();
   }
 
   async function write() {
@@ -78,12 +89,7 @@ export function persist(store: Store<RootState, Action>) {
     if (PERSISTED.every((name) => state[name] === written?.[name])) return;
 
     const vault = await opening;
-    const slices: Persisted = JSON.parse(
-      JSON.stringify(
-        Object.fromEntries(PERSISTED.map((name) => [name, state[name]])),
-        withoutRunning,
-      ),
-    );
+    const slices: Persisted = JSON.parse(JSON.stringify(slicesOf(state), withoutRunning));
     const secrets: Entry['secrets'] = [];
     for (const [holder, member] of secretsOf(slices)) {
       const secret = holder[member];

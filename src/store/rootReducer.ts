@@ -50,14 +50,19 @@ export const sessionEnded = createAction('[ROOT] SESSION_ENDED');
 /** The stored slices have been read back. */
 export const stateRestored = createAction<Partial<State>>('[ROOT] STATE_RESTORED');
 
-/** A slice starts anew after a logout; only what belongs to the device is named here. */
-function withoutCustomer({ app, auth, security, user, main }: State, ended: Action): State {
+/**
+ * A slice starts anew after a logout; only what belongs to the device is named here, and the payments
+ * under way: signing in again must not lead to paying twice.
+ */
+function withoutCustomer(state: State, ended: Action): State {
+  const { app, auth, security, user, main, paymentAttempts } = state;
   const fresh = slices(undefined, ended);
   const { clientType, isIndividual, isEntity } = main;
   return {
     ...fresh,
     app,
     security,
+    paymentAttempts,
     user: { ...user, token: null },
     main: { ...fresh.main, clientType, isIndividual, isEntity },
     auth: { ...auth, isLogged: false },

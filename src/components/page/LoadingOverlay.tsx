@@ -1,9 +1,16 @@
 import { useSyncExternalStore } from 'react';
 import { ActivityIndicator, Keyboard, StyleSheet, Text, View } from 'react-native';
 import { colors, fonts, layout } from '#/components/style/theme';
+import { KvApi } from '#/core/api/KvApi';
+import { Response } from '#/core/api/Response';
 import { TopLayer } from '#/platform/TopLayer';
 
-let running: { text: string }[] = [];
+interface Running {
+  text: string;
+  giveUp: () => void;
+}
+
+let running: Running[] = [];
 let redraw = () => {};
 
 function show(next: typeof running) {
@@ -13,17 +20,26 @@ function show(next: typeof running) {
 
 /**
  * Covers the screen while the action runs, then passes on what it came to. An alert or a page that
- * follows stands over the screen again, not over the overlay.
+ * follows stands over the screen again, not over the overlay. "Back" ends the waiting and the calls
+ * that the action has made: it is then cancelled.
  */
 export async function withLoading<Result>(
   action: () => Promise<Result>,
   { text = 'Загрузка...' }: { text?: string } = {},
 ): Promise<Result> {
   Keyboard.dismiss();
-  const own = { text };
+  const cancelCalls = KvApi.cancelLater();
+  let giveUp = () => {};
+  const givenUp = new Promise<never>((_, reject) => {
+    giveUp = () => {
+      cancelCalls();
+      reject(Response.cancelled());
+    };
+  });
+  const own = { text, giveUp };
   show([...running, own]);
   try {
-    return await action();
+    return await Promise.race([action(), givenUp]);
   } finally {
     show(running.filter((other) => other !== own));
   }
@@ -38,10 +54,11 @@ const subscribe = (listener: () => void) => {
 
 /** Mounted once, at the root. */
 export function LoadingOverlay() {
-  const text = useSyncExternalStore(subscribe, () => running.at(-1)?.text);
-  if (text === undefined) return null;
+  const action = useSyncExternalStore(subscribe, () => running.at(-1));
+  if (!action) return null;
+  const { text, giveUp } = action;
   return (
-    <TopLayer>
+    <TopLayer onBack={giveUp}>
       <View style={styles.backdrop}>
         <View tabIndex={-1} style={styles.box}>
           <ActivityIndicator aria-label={text} size="large" color={colors.WHITE} />

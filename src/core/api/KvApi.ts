@@ -5,9 +5,12 @@ import { AppConfig, apiRoot } from './AppConfig';
 import type { Endpoint, ParamsOf, ReplyOf } from './endpoint';
 import { endpoints } from './endpoints';
 import { type HttpReply, Response } from './Response';
+import { samples } from './samples';
 
 const TIMEOUT = 60_000;
 const EXPIRED_TOKEN = 401;
+/** How a refresh is answered whose token has had its day. */
+const REFUSALS = [400, EXPIRED_TOKEN, 403];
 const MAINTENANCE = 523;
 /** Calls whose 401 must not start a refresh: they are the ones a refresh and a logout make. */
 const SESSION_CALLS: string[] = [endpoints.logout.path, endpoints.refreshToken.path];
@@ -44,36 +47,33 @@ type Operations = { [Name in keyof typeof endpoints]: Operation<(typeof endpoint
 let hooks: ApiHooks | undefined;
 let baseURL = apiRoot(AppConfig.base_host);
 let authorization: string | undefined;
-let pending = new Set<AbortController>();
+let pending = new Map<AbortController, Endpoint<never, unknown>>();
 let refreshing: Promise<void> | undefined;
 
-async function request(endpoint: Endpoint<never, unknown>, params: unknown, options: CallOptions) {
-  const handle = new AbortController();
-  const registry = pending;
-  registry.add(handle);
+async function request(
+  endpoint: Endpoint<never, unknown>,
+  params: unknown,
+  { signal, onProgress }: CallOptions & { signal: AbortSignal },
+) {
   const values = Object.assign({}, endpoint.defaults, params);
-  try {
-    return await axios.request({
-      baseURL,
-      url: endpoint.path,
-      method: endpoint.method,
-      timeout: TIMEOUT,
-      signal: handle.signal,
-      headers: {
-        Accept: 'application/json',
-        'X-Requested-From': 'kvl-mobile-app',
-        ...(authorization && { Authorization: authorization }),
-      },
-      ...(endpoint.method === 'get' ? { params: values } : { data: values }),
-      ...(endpoint.part && {
-        data: await toFormData(endpoint.part, params as UploadFile),
-        onUploadProgress: ({ loaded, total }: AxiosProgressEvent) =>
-          options.onProgress?.(total ? loaded / total : 0),
-      }),
-    });
-  } finally {
-    registry.delete(handle);
-  }
+  return axios.request({
+    baseURL,
+    url: endpoint.path,
+    method: endpoint.method,
+    timeout: TIMEOUT,
+    signal,
+    headers: {
+      Accept: 'application/json',
+      'X-Requested-From': 'kvl-mobile-app',
+      ...(authorization && { Authorization: authorization }),
+    },
+    ...(endpoint.method === 'get' ? { params: values } : { data: values }),
+    ...(endpoint.part && {
+      data: await toFormData(endpoint.part, params as UploadFile),
+      onUploadProgress: ({ loaded, total }: AxiosProgressEvent) =>
+        onProgress?.(total ? loaded / total : 0),
+    }),
+  });
 }
 
 function failedCall(error: unknown): Response {
@@ -84,13 +84,20 @@ function failedCall(error: unknown): Response {
   return request ? Response.noResponse() : Response.undefinedError();
 }
 
-/** Calls refused together share one refresh; its failure ends the session once. */
+/** The server knows the token no more; anything else, such as a lost connection, may pass. */
+function isRefusal(error: unknown) {
+  const { reply, errorCode } = failedCall(error);
+  if (!reply) return false;
+  return reply.status < 300 ? errorCode !== null : REFUSALS.includes(reply.status);
+}
+
+/** Calls refused together share one refresh; its refusal ends the session once. */
 function refreshOnce() {
   const session = pending;
   refreshing ??= (hooks ? hooks.refresh() : Promise.reject())
     .catch((error) => {
       // A refresh that a logout cancelled says nothing about the session after it.
-      if (session === pending) hooks?.onSessionLost();
+      if (session === pending && isRefusal(error)) hooks?.onSessionLost();
       throw error;
     })
     .finally(() => {
@@ -102,12 +109,11 @@ function refreshOnce() {
 async function send(
   endpoint: Endpoint<never, unknown>,
   params: unknown,
-  options: CallOptions,
+  options: CallOptions & { signal: AbortSignal },
   isRepeat = false,
 ): Promise<Response> {
   const startedAt = Date.now();
   const sentWith = authorization;
-  const session = pending;
   const address = baseURL + endpoint.path;
   const sent =
     endpoint.method === 'get' ? { query: params } : { body: endpoint.part ? null : params };
@@ -130,14 +136,12 @@ async function send(
       !SESSION_CALLS.includes(endpoint.path)
     ) {
       // Another call may have brought the new token while this one was on its way.
-      if (authorization === sentWith) {
-        await refreshOnce().catch(() => {
-          if (session === pending) throw failure;
-        });
-      }
+      const refreshed = authorization === sentWith ? refreshOnce() : undefined;
+      const lost = await refreshed?.then(() => undefined, failedCall);
       // A logout in the meantime, also by a refused refresh: the next customer's token must not
       // carry this call.
-      if (session !== pending) throw Response.cancelled();
+      if (options.signal.aborted) throw Response.cancelled();
+      if (lost) throw lost;
       return send(endpoint, params, options, true);
     }
 
@@ -150,11 +154,23 @@ async function send(
   }
 }
 
+async function call(name: keyof Operations, params: unknown = {}, options: CallOptions = {}) {
+  const endpoint = endpoints[name] as Endpoint<never, unknown>;
+  const handle = new AbortController();
+  const registry = pending;
+  registry.set(handle, endpoint);
+  try {
+    const response = await send(endpoint, params, { ...options, signal: handle.signal });
+    return response.madeWhole(samples[name] ?? {});
+  } finally {
+    registry.delete(handle);
+  }
+}
+
 const operations = Object.fromEntries(
-  Object.entries(endpoints).map(([name, endpoint]) => [
+  Object.keys(endpoints).map((name) => [
     name,
-    (params: unknown = {}, options: CallOptions = {}) =>
-      send(endpoint as Endpoint<never, unknown>, params, options),
+    (params?: unknown, options?: CallOptions) => call(name as keyof Operations, params, options),
   ]),
 ) as unknown as Operations;
 
@@ -180,8 +196,18 @@ export const KvApi = {
 
   clearAllRequests() {
     const cancelled = pending;
-    pending = new Set();
-    for (const handle of cancelled) handle.abort();
+    pending = new Map();
+    for (const handle of cancelled.keys()) handle.abort();
+  },
+
+  /** Returns what cancels the calls that begin from now on, but leaves the session as it is. */
+  cancelLater() {
+    const earlier = new Set(pending.keys());
+    return () => {
+      for (const [handle, { path }] of pending) {
+        if (!earlier.has(handle) && !SESSION_CALLS.includes(path)) handle.abort();
+      }
+    };
   },
 
   /** Minimal versions, or a text that announces technical works. */

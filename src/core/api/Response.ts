@@ -1,3 +1,5 @@
+import { madeWhole } from '#/core/madeWhole';
+
 export const ApiErrorCodes = {
   NO_RESPONSE: 'no_response',
   INVALID_HTTP: 'invalid_http_code',
@@ -63,6 +65,11 @@ export class Response<Content = unknown> {
       errorData: refusal.error_data ?? null,
       reply,
     });
+  }
+
+  /** The same with all that a sample names. */
+  madeWhole(sample: unknown): Response<Content> {
+    return new Response({ ...this, content: madeWhole(sample, this.content) as Content });
   }
 
   /** A status outside 200 to 299. */

@@ -195,7 +195,7 @@ export const endpoints = {
   deleteCard: post<None>('/settings/profile/deletecard'),
   deleteCurrentAccount: get<None, void>('/account/deleteuser'),
   deleteCurrentEntityAccount: get<None, void>('/entity/account/deleteuser'),
-  loadContacts: get<None, { contacts?: Record<string, R.ClientContact> | R.ClientContact[] }>(
+  loadContacts: get<None, { contacts: Record<string, R.ClientContact> | R.ClientContact[] }>(
     '/settings/contacts/list',
   ),
   addContact: post<ContactCode>('/settings/contacts/add'),
@@ -212,12 +212,12 @@ export const endpoints = {
   // Main data, content and notices
   getMainMobileData: get<
     None,
-    { client: R.ClientProfile; notifications?: Partial<R.Notifications>; modal?: R.InfoModalItem[] }
+    { client: R.ClientProfile; notifications: R.Notifications; modal: R.InfoModalItem[] }
   >('/main/mobile'),
-  getPromotionsList: get<{ branch_code: string }, { promotions?: R.Promotion[] }>(
+  getPromotionsList: get<{ branch_code: string }, { promotions: R.Promotion[] }>(
     '/promotions/list',
   ),
-  getPartnersPromotionsList: get<{ branch_code: string }, { offers?: R.PartnerOffer[] }>('/offers'),
+  getPartnersPromotionsList: get<{ branch_code: string }, { offers: R.PartnerOffer[] }>('/offers'),
   markNotificationsViewed: post<None>('/notifications/view'),
   pressModalButton: post<{ banner_id: Id; account_id: Id; button_text: string }>('/banner-close'),
   setUserDeviceToken: post<{ device_id: string; token?: string | null; os: 'android' | 'ios' }>(
@@ -249,7 +249,7 @@ export const endpoints = {
   deleteAccount: post<OfAccount>('/account/disconnect'),
   deleteOrganization: post<{ organization_id: Id }>('/entity/settings/accounts/delete'),
   accountVisibility: post<OfContract & { hidden: boolean }>('/entity/settings/accounts/visibility'),
-  fetchEntityAccounts: get<None, { accounts?: R.ContractDetails[] }>('/entity/settings/accounts'),
+  fetchEntityAccounts: get<None, { accounts: R.ContractDetails[] }>('/entity/settings/accounts'),
   entityIdentificationByOrganization: post<{
     user_type: 'entity' | 'ip';
     inn: string;
@@ -271,9 +271,10 @@ export const endpoints = {
   getEntityPremiseWithoutMeters: get<OfPremise & Page, { premise: R.PremiseInfo }>(
     '/entity/premise/info',
   ),
-  getEntityMetersWithLastData: get<OfPremise & Page, { meters: R.ById<R.PremiseMeterInfo> }>(
-    '/entity/meter/list/detail',
-  ),
+  getEntityMetersWithLastData: get<
+    OfPremise & Page,
+    { meters: Record<string, R.PremiseMeterInfo> }
+  >('/entity/meter/list/detail'),
   getEntityPremiseAndMetersWithLastData: get<
     OfPremise & Page & { fias: string },
     { service?: R.ServiceNotice }
@@ -282,10 +283,12 @@ export const endpoints = {
   // Meters
   getMeterDeviceList: get<
     OfAccount,
-    { meters: R.ById<R.MeterDevice>; rooms?: string[]; services?: R.ById<Id[]> }
+    { meters: Record<string, R.MeterDevice>; rooms: string[]; services: Record<string, Id[]> }
   >('/meter/list'),
-  getObjectMeterDeviceList: get<OfAccount, { meters: R.ById<R.MeterDevice> }>('/meter/object/list'),
-  getEntityMeterDeviceList: get<OfPremise & Page, { meters: R.ById<R.MeterDevice> }>(
+  getObjectMeterDeviceList: get<OfAccount, { meters: Record<string, R.MeterDevice> }>(
+    '/meter/object/list',
+  ),
+  getEntityMeterDeviceList: get<OfPremise & Page, { meters: Record<string, R.MeterDevice> }>(
     '/entity/meter/list',
     { limit: 12, offset: 0 },
   ),
@@ -314,7 +317,7 @@ export const endpoints = {
     { name: string },
     { model?: R.MeterModel[]; manufacturer?: Pick<R.MeterModel, 'manufacturer_descr'>[] }
   >('/settings/meters-devices-search'),
-  getProviders: get<{ organization_id: Id }, { providers?: R.Provider[] }>(
+  getProviders: get<{ organization_id: Id }, { providers: R.Provider[] }>(
     '/entity/settings/providers/list',
   ),
 
@@ -368,7 +371,7 @@ export const endpoints = {
     R.PaymentInitResult
   >('/entity/payment/init/amount'),
   getPaymentStatus: get<{ transaction_id: Id }, R.PaymentStatusResult>('/payment/status'),
-  getPaymentCheck: get<{ fiscal_id: Id }, { checks?: R.PaymentCheck[] }>('/payment/paycheck'),
+  getPaymentCheck: get<{ fiscal_id: Id }, { checks: R.PaymentCheck[] }>('/payment/paycheck'),
   connectAutoPayment: post<OfAccount, { url: string }>('/payment/card/register'),
   connectAutoPaymentEntity: post<EntityAutopayment, { url: string }>(
     '/payment/card/register-entity',
@@ -407,7 +410,7 @@ export const endpoints = {
     OfAccount & Window & Page & { client_type?: ClientType; branch_code?: string | null },
     { payments: R.PaymentHistoryItem[] }
   >('/statistics/payments'),
-  getMetersStatistics: get<OfAccount & Window & Page, { services?: R.MeterReadingHistoryItem[] }>(
+  getMetersStatistics: get<OfAccount & Window & Page, { services: R.MeterReadingHistoryItem[] }>(
     '/statistics/meters',
   ),
   getConsumptionFilter: get<OfAccount, { filter: R.ConsumptionFilter }>(

@@ -1,3 +1,4 @@
+import { trackError } from '#/platform/crashReports';
 import { ApiErrorCodes, Response, VALIDATION_ERROR } from './Response';
 
 /** What store operations reject with. */
@@ -20,6 +21,15 @@ export interface Failure {
   httpCode?: number;
 }
 
+const isAborted = (error: Error) => error.name === 'AbortError';
+
+/** Our own texts are Russian. Others come from the program itself and mean nothing to a customer. */
+const isProgramError = (error: unknown) =>
+  error instanceof Error &&
+  !(error instanceof ApiError) &&
+  !isAborted(error) &&
+  !/[а-яё]/i.test(error.message);
+
 /** Reads whatever a call, an operation or the platform rejected with. */
 export function failureOf(error: unknown): Failure {
   if (error instanceof Response) {
@@ -32,9 +42,14 @@ export function failureOf(error: unknown): Failure {
     };
   }
   if (error instanceof ApiError) return error;
-  const message = error instanceof Error ? error.message : typeof error === 'string' ? error : '';
-  const isAborted = error instanceof Error && error.name === 'AbortError';
-  return { code: isAborted ? ApiErrorCodes.CANCELLED : null, message, data: null };
+  if (!(error instanceof Error)) {
+    return { code: null, message: typeof error === 'string' ? error : '', data: null };
+  }
+  return {
+    code: isAborted(error) ? ApiErrorCodes.CANCELLED : null,
+    message: isProgramError(error) ? '' : error.message,
+    data: null,
+  };
 }
 
 export const failureText = (
@@ -64,7 +79,13 @@ export const isConnectionFailure = (error: unknown) =>
 /** The application gave the call up itself: that is no news for anybody. */
 export const isCancelled = (error: unknown) => failureOf(error).code === ApiErrorCodes.CANCELLED;
 
+/** For where failures end up: the customer gets a general text, the report the program's own. */
+export function reportProgramError(error: unknown) {
+  if (isProgramError(error)) trackError(error);
+}
+
 export function throwApiError(error: unknown): never {
+  reportProgramError(error);
   const { code, message, data, httpCode } = failureOf(error);
   throw new ApiError(code, message, data, httpCode);
 }

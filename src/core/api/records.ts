@@ -298,9 +298,6 @@ export interface MeterDevice {
   address?: string;
 }
 
-/** The server writes an empty map as an empty list. */
-export type ById<Item> = Record<string, Item> | never[];
-
 export interface Premise {
   id: Id;
   address: string;
@@ -542,7 +539,7 @@ export interface PaymentOptions {
   /** Fast payment is offered. */
   sbp: boolean;
   have_email: boolean;
-  needToShowModal?: InfoModalItem[];
+  needToShowModal: InfoModalItem[];
 }
 
 export type AccrualSum =

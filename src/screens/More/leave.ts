@@ -1,4 +1,5 @@
 import { withLoading } from '#/components/page/LoadingOverlay';
+import { isCancelled } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
 import { ask } from '#/platform/dialog';
 import { LogoutService } from '#/services/LogoutService';
@@ -44,7 +45,8 @@ export const askToDeleteProfile = (): Operation<Promise<void>> => async (dispatc
   const { isEntity } = getState().main;
   try {
     await withLoading(isEntity ? KvApi.deleteCurrentEntityAccount : KvApi.deleteCurrentAccount);
-  } catch {
+  } catch (error) {
+    if (isCancelled(error)) return;
     await ask({
       title: 'Сервис временно недоступен',
       text: 'Пожалуйста, попробуйте позже',

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '#/components/buttons/Button';
 import { Icon } from '#/components/pictures/Icon';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { EventsService } from '#/core/analytics';
@@ -11,7 +10,7 @@ import { device } from '#/platform/device';
 import { switchTo } from '#/services/switchTo';
 import { setClientType } from '#/store/slices/main';
 import { useAppDispatch, useAppSelector } from '#/store/store';
-import { StopPage } from './StopPage';
+import { FailurePage } from './FailurePage';
 
 export function ErrorScreen() {
   const { title, message, error, disableSwap, isTechwork } = useParams('Error');
@@ -36,30 +35,21 @@ export function ErrorScreen() {
   };
 
   return (
-    <StopPage
-      picture={<Icon name="exclamation-mark" size={72} color={colors.CARROT_ORANGE} />}
-      title={(isTechwork && title) || 'Произошла ошибка'}
+    <FailurePage
+      title={(isTechwork && title) || undefined}
       text={message}
+      onRetry={tryAgain}
+      onLeave={isTechwork ? undefined : () => dispatch(switchTo(false))}
       actions={
-        <>
-          <Button title="Попробовать ещё раз" onPress={tryAgain} />
-          {!isTechwork && (
-            <Button
-              title="Вернуться в авторизацию"
-              inverted
-              onPress={() => dispatch(switchTo(false))}
-            />
-          )}
-          {!disableSwap && (
-            <Text role="link" style={[styles.link, styles.swap]} onPress={swapClientKind}>
-              {isEntity ? 'Вход для физических лиц' : 'Вход для юридических лиц'}
-            </Text>
-          )}
-        </>
+        !disableSwap && (
+          <Text role="link" style={[styles.link, styles.swap]} onPress={swapClientKind}>
+            {isEntity ? 'Вход для физических лиц' : 'Вход для юридических лиц'}
+          </Text>
+        )
       }
     >
       {device.os === 'android' && !device.isWeb && <CertificateNotice />}
-    </StopPage>
+    </FailurePage>
   );
 }
 

@@ -9,6 +9,7 @@ import { colors, fonts, layout } from '#/components/style/theme';
 import { EventsService } from '#/core/analytics';
 import { onAppState } from '#/platform/appState';
 import { PinLock } from '#/screens/Auth/PinLock';
+import { setAuth } from '#/store/slices/auth';
 import { hasLock } from '#/store/slices/security';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { enter, openErrorPage, start } from './start';
@@ -18,7 +19,7 @@ export function InitScreen() {
   const isLocked = useAppSelector(hasLock);
   const dispatch = useAppDispatch();
   // The PIN can be entered while the checks still run.
-  const [isOpened, setOpened] = useState(false);
+  const isOpened = useAppSelector((state) => state.auth.isUnlocked);
   const [isOnlyLocked, setOnlyLocked] = useState(false);
 
   useFocusEffect(
@@ -42,7 +43,8 @@ export function InitScreen() {
     [],
   );
 
-  if (isLocked && !isOpened) return <PinLock onOpen={() => setOpened(true)} />;
+  if (isLocked && !isOpened)
+    return <PinLock onOpen={() => dispatch(setAuth({ isUnlocked: true }))} />;
   return (
     <SafeAreaView style={styles.page}>
       <StatusBar barStyle="light-content" />

@@ -28,6 +28,8 @@ export interface AuthState {
   isLogged: boolean | null;
   /** The page of an account shows round without one. */
   isDemoModeActivated: boolean | null;
+  /** Whoever is at the start screen has opened the PIN lock. */
+  isUnlocked: boolean;
   /** The regions of each client kind. */
   branches: Record<ClientType, BranchListEntry>;
   /** A sign-in that waits until the customer confirms the phone of an old account. */
@@ -45,6 +47,7 @@ const slice = createSlice(
   {
     isLogged: null,
     isDemoModeActivated: null,
+    isUnlocked: false,
     branches: { individual: noBranches, entity: noBranches },
     needVerifyPhoneData: null,
     letter: {},
@@ -54,6 +57,7 @@ const slice = createSlice(
     /** A customer who is in needs nothing of what earlier attempts left behind. */
     setIsLogged: (_, isLogged: boolean | null) => ({
       isLogged,
+      isUnlocked: false,
       ...(isLogged && { needVerifyPhoneData: null, letter: {}, ticketWithoutAuthParams: null }),
     }),
     setBranches: ({ branches }, changed: Partial<AuthState['branches']>) => ({

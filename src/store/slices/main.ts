@@ -48,7 +48,7 @@ export const { reducer: main, set: setMain } = slice;
 export const { setClientType, archiveNotifications } = slice.actions;
 
 /** The server sends its modals for the site along. */
-export const modalsForApp = (modals: InfoModalItem[] = []) =>
+export const modalsForApp = (modals: InfoModalItem[]) =>
   modals.filter(({ options }) => options?.mobile === '1');
 
 /** A failure leaves the former promotions on the screen. */
@@ -58,7 +58,7 @@ export const fetchPromotions =
     quietly(
       request(dispatch, {
         call: () => KvApi.getPromotionsList({ branch_code }),
-        done: ({ promotions = [] }) => setMain({ promotions }),
+        done: ({ promotions }) => setMain({ promotions }),
       }),
     );
 
@@ -68,7 +68,7 @@ export const fetchPartnersPromotions =
     quietly(
       request(dispatch, {
         call: () => KvApi.getPartnersPromotionsList({ branch_code }),
-        done: ({ offers = [] }) => setMain({ partnersPromotions: offers }),
+        done: ({ offers }) => setMain({ partnersPromotions: offers }),
       }),
     );
 

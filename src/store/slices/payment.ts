@@ -20,7 +20,7 @@ export const getPaymentCheck =
   async (dispatch, getState) => {
     const held = getState().payment[fiscal_id];
     if (held) return held;
-    const { checks = [] } = await request(dispatch, {
+    const { checks } = await request(dispatch, {
       call: () => KvApi.getPaymentCheck({ fiscal_id }),
     });
     const urls = checks.map(({ url }) => url);

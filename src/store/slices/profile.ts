@@ -39,7 +39,7 @@ export interface ProfileState {
 
 /** Two answers describe a customer, in any order; those about another customer start anew. */
 const merge = (known: Client, fresh: ClientProfile): Client =>
-  sameId(known.id, fresh.id) ? { ...known, ...fresh } : { ...fresh, isPartial: true };
+  sameId(known.id, fresh.id ?? known.id) ? { ...known, ...fresh } : { ...fresh, isPartial: true };
 
 const slice = createSlice(
   'PROFILE',
@@ -78,16 +78,7 @@ export const fetchMainData = (): Operation<Promise<void>> => async (dispatch) =>
     call: KvApi.getMainMobileData,
     done: ({ client }) => slice.actions.mainDataLoaded(client),
   });
-  dispatch(
-    setMain({
-      notifications: {
-        new: notifications?.new ?? [],
-        archive: notifications?.archive ?? [],
-        push: notifications?.push ?? [],
-      },
-      modal: modalsForApp(modal),
-    }),
-  );
+  dispatch(setMain({ notifications, modal: modalsForApp(modal) }));
 };
 
 /** Never rejects: the slice tells of a failure. */

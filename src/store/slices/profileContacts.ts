@@ -34,7 +34,7 @@ export const loadContacts = (): Operation<Promise<unknown>> => async (dispatch, 
       request(dispatch, {
         marks: slice.marks('profileContactsLoading'),
         call: KvApi.loadContacts,
-        done: ({ contacts = [] }) =>
+        done: ({ contacts }) =>
           slice.set({ contacts: Object.values(contacts), profileContactsLoaded: true }),
       }),
     ),

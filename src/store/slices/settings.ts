@@ -84,7 +84,7 @@ export const fetchAccounts = loading(
 export const fetchEntityAccountsInfo = loading(
   'accountsDetailInfo',
   KvApi.fetchEntityAccounts,
-  ({ accounts = [] }) => accounts,
+  ({ accounts }) => accounts,
 );
 
 export const getProviders =
@@ -92,7 +92,7 @@ export const getProviders =
   (dispatch) =>
     request(dispatch, {
       call: () => KvApi.getProviders({ organization_id }),
-      done: ({ providers = [] }) => slice.actions.providersLoaded({ [organization_id]: providers }),
+      done: ({ providers }) => slice.actions.providersLoaded({ [organization_id]: providers }),
     });
 
 /** The offices of the customer's region. */

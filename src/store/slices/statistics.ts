@@ -68,11 +68,16 @@ export const getMetersStatistics =
   (params: ParamsOf<typeof endpoints.getMetersStatistics>): Operation<Promise<unknown>> =>
   (dispatch) => {
     const id = params.account_id;
+    const marks = entryMarks(changeMetersValues, id);
     return quietly(
       request(dispatch, {
-        marks: entryMarks(changeMetersValues, id),
+        // What is held may be of another period.
+        marks: {
+          ...marks,
+          failed: changeMetersValues({ id, isLoading: false, isError: true, services: [] }),
+        },
         call: () => KvApi.getMetersStatistics(params),
-        done: ({ services = [] }) => changeMetersValues({ id, services }),
+        done: ({ services }) => changeMetersValues({ id, services }),
       }),
     );
   };

@@ -3,6 +3,7 @@ import { KvApi } from '#/core/api/KvApi';
 import type { LoginUser, UserToken } from '#/core/api/records';
 import { createSlice } from '#/store/factories';
 import type { Operation } from '#/store/types';
+import { clearSecurityData } from './security';
 
 /** A remembered sign-in. The password is empty when the customer chose not to save it. */
 export interface SavedUserAccount {
@@ -54,13 +55,16 @@ const { reducer, actions } = createSlice('USER', initial, {
 });
 
 export const user = reducer;
-export const {
-  saveUserAccount,
-  setUserAccounts,
-  setUserCurrentAccount,
-  passwordChanged,
-  forgetPasswords,
-} = actions;
+export const { saveUserAccount, setUserAccounts, passwordChanged, forgetPasswords } = actions;
+
+/** A PIN belongs to the sign-in under which it was set: it opens no other. */
+export const setUserCurrentAccount =
+  (account: SavedUserAccount | null): Operation =>
+  (dispatch, getState) => {
+    const former = getState().user.currentAccount;
+    if (!account || !former || !isSameSignIn(account)(former)) dispatch(clearSecurityData());
+    dispatch(actions.setUserCurrentAccount(account));
+  };
 
 /** The server client carries the new token before anybody hears of it from the store. */
 export const saveUserTokens =
@@ -91,5 +95,5 @@ export const dropTokens = (): Operation => (dispatch) => {
 export const refreshToken = (): Operation<Promise<void>> => async (dispatch, getState) => {
   const refresh_token = getState().user.token?.refresh_token ?? '';
   const { content } = await KvApi.refreshToken({ refresh_token });
-  dispatch(saveUserTokens(content));
+  dispatch(acceptToken(content));
 };

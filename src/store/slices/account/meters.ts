@@ -1,7 +1,7 @@
 import type { Id, ParamsOf } from '#/core/api/endpoint';
 import type { endpoints } from '#/core/api/endpoints';
 import { KvApi } from '#/core/api/KvApi';
-import type { Amount, ById, Zone } from '#/core/api/records';
+import type { Amount, Zone } from '#/core/api/records';
 import { entryMarks } from '#/store/factories';
 import { quietly, request, share } from '#/store/request';
 import type { Operation } from '#/store/types';
@@ -23,9 +23,6 @@ type PremiseOfContract = ParamsOf<typeof endpoints.getEntityMeterDeviceList>;
 /** A household's account, or a premise of an organisation's contract. */
 export type MeterPlace = { account_id: Id } | PremiseOfContract;
 
-/** The server writes an empty map as an empty list. */
-export const mapOf = <Item>(items: ById<Item>) => (Array.isArray(items) ? {} : items);
-
 export const accountFetchMeterDeviceList =
   (id: Id, silent = false): Operation<Promise<unknown>> =>
   (dispatch) => {
@@ -34,8 +31,7 @@ export const accountFetchMeterDeviceList =
         marks: entryMarks(changeMeterDevices, id),
         silent,
         call: () => KvApi.getMeterDeviceList({ account_id: id }),
-        done: ({ meters, services = [], rooms }) =>
-          changeMeterDevices({ id, meters: mapOf(meters), services: mapOf(services), rooms }),
+        done: ({ meters, services, rooms }) => changeMeterDevices({ id, meters, services, rooms }),
       });
     return quietly(share(`meters ${id}`, load, silent));
   };
@@ -78,7 +74,7 @@ export const premiseFetchMeterList =
         marks: entryMarks(changePremiseMeters, id),
         silent,
         call: () => KvApi.getEntityMeterDeviceList(premise),
-        done: ({ meters }) => changePremiseMeters({ id, meters: mapOf(meters) }),
+        done: ({ meters }) => changePremiseMeters({ id, meters }),
       });
     return quietly(share(`meters of premise ${id}`, load, silent));
   };

@@ -5,7 +5,7 @@ import { entryMarks } from '#/store/factories';
 import { quietly, request } from '#/store/request';
 import type { Operation } from '#/store/types';
 import { changePremiseDetails, changePremiseMetersInfo } from './index';
-import { mapOf, premiseKey } from './meters';
+import { premiseKey } from './meters';
 
 /** Both loads are done once for a premise and never reject: their entries tell of a failure. */
 
@@ -39,7 +39,7 @@ export const accountPremiseMetersInfo =
       request(dispatch, {
         marks: entryMarks(changePremiseMetersInfo, id),
         call: () => KvApi.getEntityMetersWithLastData({ ...premise, ...FIRST_PAGE }),
-        done: ({ meters }) => changePremiseMetersInfo({ id, meters: mapOf(meters) }),
+        done: ({ meters }) => changePremiseMetersInfo({ id, meters }),
       }),
     );
   };
