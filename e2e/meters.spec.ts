@@ -40,7 +40,7 @@ test('a household sends two zones; what was typed for another meter stays', asyn
   expect(server.received('sendMeterDeviceMetrics')).toMatchObject([{ t1: '7260.5', t2: '3500' }]);
   await button(page, 'Ок').click();
   await expect(page.getByText('Вам удобно передавать показания')).toBeVisible();
-  await page.keyboard.press('Escape');
+  await button(page, 'Закрыть').click();
 
   await expect(page.getByText('Показания переданы')).toBeVisible();
   await expect(peak(page)).toHaveValue('7\u00a0260,5');

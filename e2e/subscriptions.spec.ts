@@ -35,8 +35,8 @@ test('a receipt on paper becomes a letter, and a refusal leaves it as it is', as
   await byEmail.click();
   await expect(alert(page)).toContainText('Способ получения квитации изменен');
   await button(page, 'OK').click();
-  await expect(page.getByText('за подписку')).toBeVisible();
-  await page.keyboard.press('Escape');
+  await expect(page.getByText('Перейти на электронную квитанцию было легко?')).toBeVisible();
+  await button(page, 'Закрыть').click();
   await expect(byEmail).toBeChecked();
   await expect(page.getByRole('button', { name: /^Адрес доставки.*@example.com/ })).toBeVisible();
 
@@ -203,7 +203,5 @@ test('several accounts are subscribed to electronic receipts at once', async ({ 
   await expect(page.getByText('Оформлена подписка на электронную квитанцию')).toBeVisible();
   expect(server.received('changeDeliveryMethodOfReceipt')).toHaveLength(2);
   await button(page, 'Понятно').click();
-  await expect(page.getByText('за подписку')).toBeVisible();
-  await page.keyboard.press('Escape');
   await expect(subscribe).toBeHidden();
 });

@@ -13,7 +13,7 @@ export function MovingLayer({ isMoving, isLeaving, children }: Props) {
   const behind = { inert: isLeaving };
   return (
     <>
-      <View {...behind} style={StyleSheet.absoluteFill}>
+      <View {...behind} aria-hidden={isLeaving} style={StyleSheet.absoluteFill}>
         {children}
       </View>
       {isMoving && <View style={StyleSheet.absoluteFill} />}

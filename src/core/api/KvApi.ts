@@ -92,12 +92,12 @@ function isRefusal(error: unknown) {
 }
 
 /** Calls refused together share one refresh; its refusal ends the session once. */
-function refreshOnce() {
+function refreshOnce({ refresh, onSessionLost }: ApiHooks) {
   const session = pending;
-  refreshing ??= (hooks ? hooks.refresh() : Promise.reject())
+  refreshing ??= refresh()
     .catch((error) => {
       // A refresh that a logout cancelled says nothing about the session after it.
-      if (session === pending && isRefusal(error)) hooks?.onSessionLost();
+      if (session === pending && isRefusal(error)) onSessionLost();
       throw error;
     })
     .finally(() => {
@@ -130,13 +130,14 @@ async function send(
     const status = failure.reply?.status;
 
     if (
+      hooks &&
       status === EXPIRED_TOKEN &&
       sentWith &&
       !isRepeat &&
       !SESSION_CALLS.includes(endpoint.path)
     ) {
       // Another call may have brought the new token while this one was on its way.
-      const refreshed = authorization === sentWith ? refreshOnce() : undefined;
+      const refreshed = authorization === sentWith ? refreshOnce(hooks) : undefined;
       const lost = await refreshed?.then(() => undefined, failedCall);
       // A logout in the meantime, also by a refused refresh: the next customer's token must not
       // carry this call.

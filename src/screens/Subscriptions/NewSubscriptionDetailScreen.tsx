@@ -9,7 +9,7 @@ import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { ShortNumberBadge } from '#/components/pictures/ShortNumberBadge';
 import { SvgSuccess } from '#/components/pictures/SvgSuccess';
 import { PageRow } from '#/components/rows/PageRow';
-import { PresentModal, reportGift } from '#/components/sheets/PresentModal';
+import { hasGift, PresentModal, reportGift } from '#/components/sheets/PresentModal';
 import { Sheet } from '#/components/sheets/Sheet';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { type Id, sameId } from '#/core/api/endpoint';
@@ -28,7 +28,7 @@ export function NewSubscriptionDetailScreen() {
   const dispatch = useAppDispatch();
   const page = useSubscriptions();
   const { accounts, contacts } = useAppSelector((state) => state.accountSubscriptions);
-  const isGiftOffered = useAppSelector((state) => state.app.showPresentModal);
+  const isGiftOffered = useAppSelector((state) => hasGift(state, 'subscription'));
   const [added, setAdded] = useState<Id[]>([]);
   const [email, setEmail] = useState<ClientContact>();
   const [step, setStep] = useState<'choice' | 'success' | 'gift'>('choice');
