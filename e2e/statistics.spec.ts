@@ -6,17 +6,17 @@ import { expect, test } from './test';
 const HOUSEHOLD = '630012004571';
 const CONTRACT = '63-000117';
 
-test('a household sees why a month cost more than another', async ({ page, server }) => {
+test('a household sees why a month cost more than another', async ({ page }) => {
+  const secondPage = /statistics\/accruals\?.*offset=10/;
+  await page.route(secondPage, (route) => route.abort());
   await openAccount(page, HOUSEHOLD);
   await button(page, 'Статистика начислений').click();
   const month = (ago: number) => page.getByRole('button', { name: periodTitle(ago) });
 
-  // Further months come while scrolling; those that fail leave the others in place.
-  await expect(month(1)).toBeVisible();
-  server.drop('getAccrualsStatistics');
-  await month(10).scrollIntoViewIfNeeded();
+  // Further months that fail leave the others in place.
   await expect(page.getByText('Не удалось загрузить данные')).toBeVisible();
-  server.clear();
+  await expect(month(1)).toBeVisible();
+  await page.unroute(secondPage);
   await button(page, 'Повторить').click();
   await month(11).click();
 

@@ -1,9 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Animated, Modal, StyleSheet } from 'react-native';
+import { Animated, Modal, StyleSheet, View } from 'react-native';
 import { colors, layout } from '#/components/style/theme';
 import { useAppearance } from '#/components/style/useAppearance';
-import { MovingLayer } from './MovingLayer';
 
 interface Props {
   visible: boolean;
@@ -31,19 +30,18 @@ export function InfoModalCenter({ visible, onClose, label, style, children }: Pr
       aria-label={label}
       onRequestClose={onClose}
     >
-      <MovingLayer isMoving={isMoving} isLeaving={!visible}>
-        <Animated.View
-          onStartShouldSetResponder={() => true}
-          onResponderRelease={({ target, currentTarget }) => {
-            if (target === currentTarget) onClose();
-          }}
-          style={[styles.backdrop, { opacity: shown }]}
-        >
-          <Animated.View tabIndex={-1} style={[styles.box, style]}>
-            {content}
-          </Animated.View>
+      <Animated.View
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={({ target, currentTarget }) => {
+          if (target === currentTarget) onClose();
+        }}
+        style={[styles.backdrop, { opacity: shown }]}
+      >
+        <Animated.View tabIndex={-1} style={[styles.box, style]}>
+          {content}
         </Animated.View>
-      </MovingLayer>
+      </Animated.View>
+      {isMoving && <View style={StyleSheet.absoluteFill} />}
     </Modal>
   );
 }

@@ -15,7 +15,6 @@ import { IconButton } from '#/components/buttons/IconButton';
 import { moveTo } from '#/components/style/motion';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { useAppearance } from '#/components/style/useAppearance';
-import { MovingLayer } from './MovingLayer';
 
 interface Props {
   visible: boolean;
@@ -49,16 +48,15 @@ export function Sheet({ visible, onClose, onClosed, ...panel }: Props) {
       aria-label={content.title}
       onRequestClose={onClose}
     >
-      <MovingLayer isMoving={isMoving} isLeaving={!visible}>
-        <Animated.View
-          style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: shown }]}
-          onStartShouldSetResponder={() => true}
-          onResponderRelease={onClose}
-        />
-        <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.place}>
-          <Panel {...content} shown={shown} onClose={onClose} />
-        </KeyboardAvoidingView>
-      </MovingLayer>
+      <Animated.View
+        style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: shown }]}
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={onClose}
+      />
+      <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.place}>
+        <Panel {...content} shown={shown} onClose={onClose} />
+      </KeyboardAvoidingView>
+      {isMoving && <View style={StyleSheet.absoluteFill} />}
     </Modal>
   );
 }
