@@ -1,6 +1,5 @@
 import { ClientTypeScreen } from '#/screens/Auth/ClientTypeScreen';
 import { LoginScreen } from '#/screens/Auth/LoginScreen';
-import { VerifyOldLkPhoneScreen } from '#/screens/Auth/VerifyOldLkPhoneScreen';
 import { WelcomeScreen, WelcomeTitle } from '#/screens/Auth/WelcomeScreen';
 import { createStack } from './createStack';
 import { loadedLater } from './loadedLater';
@@ -37,7 +36,12 @@ export const AuthStack = createStack<'Auth'>({
     ),
     title: 'Восстановление пароля',
   },
-  VerifyOldLkPhone: { screen: VerifyOldLkPhoneScreen, title: 'Вход' },
+  VerifyOldLkPhone: {
+    screen: loadedLater(
+      async () => (await import('#/screens/Auth/VerifyOldLkPhoneScreen')).VerifyOldLkPhoneScreen,
+    ),
+    title: 'Вход',
+  },
   WelcomeSlider: {
     screen: loadedLater(
       async () => (await import('#/screens/Auth/WelcomeSliderScreen')).WelcomeSliderScreen,
