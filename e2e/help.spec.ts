@@ -1,4 +1,15 @@
-import { attach, button, openAccount, openApp, openedFile, openMore, tab } from './steps';
+import { accountsOf } from '../server/state';
+import {
+  attach,
+  button,
+  choose,
+  openAccount,
+  openApp,
+  openedFile,
+  openMore,
+  openRoute,
+  tab,
+} from './steps';
 import { expect, test } from './test';
 
 const ACCOUNT = '630012004571';
@@ -101,4 +112,35 @@ test('questions of the region open their answers; without any the page says so',
   await expect(page.getByText('С 15 по 25 число каждого месяца.')).toBeVisible();
   await expect(page.getByText('Передайте верные показания')).toBeHidden();
   expect(server.received('getFaqList').at(-1)).toEqual({ branch_code: 'samara' });
+});
+
+test('an organisation writes on one page, about a contract or about none', async ({
+  page,
+  server,
+}) => {
+  await openMore(page, 'organization');
+  await openRoute(page, 'More', 'HelpAndSupport');
+  await button(page, 'Обратная связь').click();
+  await choose(page, 'Тема обращения', 'Консультация');
+  await choose(page, 'Причина обращения', 'По тарифам');
+  await page.getByRole('textbox', { name: 'Текст обращения' }).fill('Какой тариф с января?');
+  await choose(page, 'Наименование организации', 'ООО «Пример»');
+  await button(page, 'Отправить').click();
+  await expect(page.getByText('Вы не указали номер лиц. счета')).toBeVisible();
+  await choose(page, 'Договор', '63-000117');
+  await button(page, 'Отправить').click();
+  await expect(page.getByRole('heading', { name: 'Обращение успешно отправлено!' })).toBeVisible();
+  expect(server.received('createEntityTicket')).toMatchObject([
+    { category_code: 'consultation', message: 'Какой тариф с января?', files: [] },
+  ]);
+});
+
+test('a new appeal opens over the list to which it will belong', async ({ page, server }) => {
+  const { id } = server.state.customers.flatMap(accountsOf)[1] ?? {};
+  await openApp(page, 'household');
+  await expect(page.getByRole('button', { name: ACCOUNT })).toBeVisible();
+  await openRoute(page, 'Accounts', 'Tickets', { accountId: id, number: '', goToCreate: true });
+  await expect(page.getByRole('heading', { name: 'Новое обращение' })).toBeVisible();
+  await button(page, 'Назад').click();
+  await expect(page.getByText('Обращений пока не создано')).toBeVisible();
 });

@@ -168,6 +168,9 @@ test('an organisation names the phone of its notices', async ({ page, server }) 
   expect(server.received('updateEntitySubscription')).toMatchObject([
     { subscriptions_type: 'sms_email' },
   ]);
+
+  await button(page, 'Обратная связь').click();
+  await expect(page.getByRole('heading', { name: 'Новое обращение' })).toBeVisible();
 });
 
 test('the saved card is removed only when the server has done it', async ({ page, server }) => {

@@ -133,6 +133,18 @@ export interface RouteParams {
   SubscriptionAutoPaymentDetail: { id: Id };
   EnterAndAuth: undefined;
   FAQScreen: undefined;
+  HelpAndSupport: undefined;
+  /** About a certain account or contract, or one to be chosen. */
+  CreateTicketFromMore:
+    | {
+        id?: Id;
+        organizationId?: Id;
+        number?: string;
+        isEntity?: boolean;
+        categoryCode?: string;
+        subcategoryCode?: string;
+      }
+    | undefined;
   Offices: undefined;
   /** The office to begin with, else the first one. */
   OfficesMap: { initialElement?: Id };
@@ -248,6 +260,8 @@ export const stacks = {
     'SettingsEntityProvidersDetail',
     'HideContracts',
     'FAQScreen',
+    'HelpAndSupport',
+    'CreateTicketFromMore',
     'TicketCreate',
   ],
 } as const satisfies Record<string, readonly RouteName[]>;

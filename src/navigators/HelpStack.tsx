@@ -1,11 +1,13 @@
-import { ChatTabScreen } from '#/screens/Help/ChatTabScreen';
 import { createStack } from './createStack';
 import { loadedLater } from './loadedLater';
 import { questions } from './questions';
 import { ticketCreate } from './ticketCreate';
 
 export const HelpStack = createStack<'Help'>({
-  ChatScreen: { screen: ChatTabScreen, title: 'Помощь' },
+  ChatScreen: {
+    screen: loadedLater(async () => (await import('#/screens/Help/ChatTabScreen')).ChatTabScreen),
+    title: 'Помощь',
+  },
   NaumenChatScreen: {
     screen: loadedLater(
       async () => (await import('#/screens/Help/NaumenChatScreen')).NaumenChatScreen,

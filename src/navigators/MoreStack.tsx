@@ -199,6 +199,21 @@ export const MoreStack = createStack<'More'>(
       title: 'Мои организации',
     },
     FAQScreen: questions,
+    HelpAndSupport: {
+      screen: loadedLater(
+        async () => (await import('#/screens/Help/HelpAndSupportScreen')).HelpAndSupportScreen,
+        { isRare: true },
+      ),
+      title: 'Помощь и поддержка',
+    },
+    CreateTicketFromMore: {
+      screen: loadedLater(
+        async () => (await import('#/screens/Help/CreateTicketScreen')).CreateTicketScreen,
+        { isRare: true },
+      ),
+      title: 'Создание обращения',
+      subtitle: ({ number, isEntity }) => number && `${isEntity ? 'Договор' : 'Счет'} №${number}`,
+    },
     TicketCreate: ticketCreate,
   },
   'MoreMenu',

@@ -95,7 +95,7 @@ export const idsOf = (files: Attachment[]): Id[] =>
   files.flatMap(({ id }) => (id === undefined ? [] : [id]));
 
 /** The same for an appeal on its way: nothing when the customer won't let it go without a file. */
-export async function idsToSend(files: Attachment[]): Promise<Id[] | undefined> {
+export async function idsToSend(files: Attachment[] = []): Promise<Id[] | undefined> {
   const ids = idsOf(files);
   if (ids.length === files.length) return ids;
   const answer = await ask({

@@ -13,7 +13,8 @@ interface FormState<V> {
 interface FormOptions<V> {
   /** What the form starts with. */
   values: V;
-  rules?: Rules;
+  /** Where some depend on what has been entered, they come from a function. */
+  rules?: Rules | ((values: V) => Rules);
   /** The fields on screen from top to bottom, when they aren't simply all values. */
   fields?: NameOf<V>[];
   /** What it rejects with is shown: under the fields that it names, else in an alert. */
@@ -55,6 +56,12 @@ export function useForm<V extends Values>(options: FormOptions<V>) {
   };
   const fieldNames = () => latest.current.options.fields ?? Object.keys(latest.current.form.values);
 
+  const rulesNow = () => {
+    const { form, options } = latest.current;
+    const { rules = {} } = options;
+    return typeof rules === 'function' ? rules(form.values) : rules;
+  };
+
   const change = (changed: Partial<V>) => put(changeValues(latest.current.form, changed));
 
   const showErrors = (errors: FieldErrors) => {
@@ -82,9 +89,9 @@ export function useForm<V extends Values>(options: FormOptions<V>) {
   const submit = async () => {
     const { current } = latest;
     if (current.busy) return;
-    const { rules = {}, onSubmit } = current.options;
+    const { onSubmit } = current.options;
     const { values } = current.form;
-    const errors = validate(values, rules);
+    const errors = validate(values, rulesNow());
     if (Object.keys(errors).length) return showErrors(errors);
 
     const markBusy = (now: boolean) => {
@@ -105,7 +112,7 @@ export function useForm<V extends Values>(options: FormOptions<V>) {
   /** A field that was left half right says so at once; one that was left empty may be filled yet. */
   const checkLeft = (name: string) => {
     const { values, errors } = latest.current.form;
-    const rules = latest.current.options.rules?.[name];
+    const rules = rulesNow()[name];
     const found = rules && values[name] ? validate(values, { [name]: rules }) : {};
     if (found[name]) put({ values, errors: { ...errors, ...found } });
   };

@@ -1,0 +1,171 @@
+import { useState } from 'react';
+import { Button } from '#/components/buttons/Button';
+import { idsToSend, useAttachments } from '#/components/form/attachments';
+import { InputPicker } from '#/components/form/InputPicker';
+import { InputPhoneNumber, InputText } from '#/components/form/InputText';
+import { useForm } from '#/components/form/useForm';
+import { FormPage } from '#/components/page/FormPage';
+import { Page } from '#/components/page/Page';
+import { useLoaded } from '#/components/page/useLoaded';
+import { EventsService, productFacts } from '#/core/analytics';
+import { type Id, sameId } from '#/core/api/endpoint';
+import { KvApi } from '#/core/api/KvApi';
+import type { TicketFormData } from '#/core/api/records';
+import { useParams } from '#/core/NavigationService';
+import { email, phone, type Rules, required } from '#/core/validation';
+import { LetterFields } from '#/screens/Tickets/LetterFields';
+import { SentPage } from '#/screens/Tickets/SentPage';
+import { createTicket } from '#/store/slices/tickets';
+import { useAppDispatch, useAppSelector } from '#/store/store';
+
+/** Reasons that are about one service of several. */
+const WITH_SERVICE = ['quality_public_services'];
+
+const rules: Rules = {
+  full_name: [required('Вы не указали ФИО')],
+  phone: [required('Вы не указали телефон'), phone()],
+  email: [required('Вы не указали E-mail'), email('Неверно заполнен e-mail')],
+  category_code: [required('Вы не указали тему обрашения')],
+  subcategory_code: [required('Вы не указали причину обращения')],
+  message: [required('Вы не указали текст обращения')],
+};
+const accountRules: Rules = { account_id: [required('Вы не указали номер лиц. счета')] };
+const serviceRules: Rules = { service_code: [required('Вы не указали услугу')] };
+
+/** An appeal on a single page. */
+export function CreateTicketScreen() {
+  const [catalogue, setCatalogue] = useState<TicketFormData>();
+  const page = useLoaded(!!catalogue, () =>
+    KvApi.ticketForm({}).then(({ content }) => setCatalogue(content)),
+  );
+  return catalogue ? <TicketForm catalogue={catalogue} /> : <Page {...page} />;
+}
+
+const toOption = ({ code, name }: { code: string; name: string }) => ({ id: code, title: name });
+
+function TicketForm({ catalogue }: { catalogue: TicketFormData }) {
+  const { categories, subcategories, service: services = [], user } = catalogue;
+  const route = useParams('CreateTicketFromMore');
+  const dispatch = useAppDispatch();
+  const isEntity = useAppSelector((state) => state.main.isEntity);
+  const objects = useAppSelector((state) => state.account.objects);
+  const attachments = useAttachments<'files'>();
+  const [isSent, setSent] = useState(false);
+
+  const form = useForm({
+    values: {
+      full_name: user.fio,
+      phone: user.contacts.phone ?? '',
+      email: user.contacts.email ?? '',
+      object_id: route.organizationId ?? ('' as Id),
+      account_id: route.id ?? ('' as Id),
+      category_code: route.categoryCode ?? '',
+      subcategory_code: route.subcategoryCode ?? '',
+      service_code: '',
+      message: '',
+    },
+    rules: ({ object_id, subcategory_code }) => ({
+      ...rules,
+      // An organisation may also write without naming one of its contracts.
+      ...((!isEntity || object_id) && accountRules),
+      ...(WITH_SERVICE.includes(subcategory_code) && serviceRules),
+    }),
+    onSubmit: async ({ object_id, ...ticket }) => {
+      const ids = await idsToSend(attachments.places.files);
+      if (!ids) return;
+      EventsService.setStartEvent('need_help_send', { actionId: 'NeedHelp' });
+      await dispatch(createTicket({ ...ticket, object_id: object_id || undefined, files: ids }));
+      EventsService.sendEndedEvent('need_help_send', {
+        result: true,
+        needHelpSendCount: 'Вы отправили обращение о проблеме!',
+        isAuth: true,
+        productId: productFacts(isEntity).productID,
+        category: ticket.category_code,
+        subcategory: ticket.subcategory_code,
+      });
+      setSent(true);
+    },
+  });
+  const { values, errors, change } = form;
+
+  if (isSent) return <SentPage header="Обращение успешно отправлено!" />;
+
+  const picker = <Option extends { id: Id }>(name: keyof typeof values, data: Option[]) => ({
+    data,
+    value: data.find(({ id }) => sameId(id, values[name])),
+    error: errors[name],
+    onChange: ({ id }: Option) => change({ [name]: id }),
+  });
+  const reasons = subcategories[values.category_code] ?? [];
+  const documents = reasons.find(({ code }) => code === values.subcategory_code)?.documents;
+  const isAccountOpen = !route.id && !route.organizationId;
+  const accounts = objects
+    .filter(({ id }) => !isEntity || sameId(id, values.object_id))
+    .flatMap((object) => object.accounts.map(({ id, number }) => ({ id, title: number })));
+
+  return (
+    <FormPage buttons={<Button title="Отправить" isLoading={form.busy} onPress={form.submit} />}>
+      <InputText
+        {...form.field('full_name')}
+        title="ФИО"
+        placeholder="Введите ФИО полностью"
+        required
+      />
+      <InputPhoneNumber {...form.field('phone')} title="Телефон" required />
+      <InputText
+        {...form.field('email')}
+        title="E-mail"
+        placeholder="name@example.com"
+        required
+        keyboardType="email-address"
+        autoComplete="email"
+      />
+      {isAccountOpen && isEntity && (
+        <InputPicker
+          {...picker(
+            'object_id',
+            objects.map(({ id, name = '' }) => ({ id, title: name })),
+          )}
+          title="Наименование организации"
+          placeholder="Выберите организацию"
+          onChange={({ id }) => change({ object_id: id, account_id: '' })}
+        />
+      )}
+      {isAccountOpen && (!isEntity || !!values.object_id) && (
+        <InputPicker
+          {...picker('account_id', accounts)}
+          title={isEntity ? 'Договор' : 'Лицевой счет'}
+          placeholder={isEntity ? 'Выберите договор' : 'Введите номер лиц. счета'}
+          required={!isEntity}
+        />
+      )}
+      <InputPicker
+        {...picker('category_code', categories.map(toOption))}
+        title="Тема обращения"
+        placeholder="Выберите тему обращения"
+        required
+        onChange={({ id }) => change({ category_code: id, subcategory_code: '' })}
+      />
+      <InputPicker
+        {...picker('subcategory_code', reasons.map(toOption))}
+        title="Причина обращения"
+        placeholder="Выберите причину обращения"
+        required
+      />
+      {WITH_SERVICE.includes(values.subcategory_code) && (
+        <InputPicker
+          {...picker('service_code', services.map(toOption))}
+          title="Услуга"
+          placeholder="Выберите услугу"
+          required
+        />
+      )}
+      <LetterFields
+        message={form.field('message')}
+        attachments={attachments}
+        sizeLimit="размером до 10 МБ каждый"
+        documents={documents}
+      />
+    </FormPage>
+  );
+}
