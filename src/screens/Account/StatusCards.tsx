@@ -11,10 +11,12 @@ interface Props {
   cards: StatusCardItem[];
   /** Gets the place of the card, too. Without it the cards only show what they would offer. */
   onPress?: (action: CardAction, index: number) => void;
+  /** Colour of what the cards stand on. */
+  ground?: string;
 }
 
 /** Cards to be swiped through. In a browser, arrows do the same for a mouse. */
-export function StatusCards({ cards, onPress }: Props) {
+export function StatusCards({ cards, onPress, ground = colors.GRAYISH_BLUE }: Props) {
   const row = useRef<ScrollViewInstance>(null);
   const [start, setStart] = useState(0);
   const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
@@ -44,6 +46,7 @@ export function StatusCards({ cards, onPress }: Props) {
       {device.isWeb && start > 1 && (
         <Arrow
           side="left"
+          ground={ground}
           label="К первым карточкам"
           onPress={() => row.current?.scrollTo({ x: 0 })}
         />
@@ -51,6 +54,7 @@ export function StatusCards({ cards, onPress }: Props) {
       {device.isWeb && start + width < end - 1 && (
         <Arrow
           side="right"
+          ground={ground}
           label="К последним карточкам"
           onPress={() => row.current?.scrollToEnd()}
         />
@@ -61,13 +65,20 @@ export function StatusCards({ cards, onPress }: Props) {
 
 interface ArrowProps {
   side: 'left' | 'right';
+  ground: string;
   label: string;
   onPress: () => void;
 }
 
 /** The cards fade away below it. */
-const Arrow = ({ side, ...button }: ArrowProps) => (
-  <View style={[styles.edge, styles[side]]}>
+const Arrow = ({ side, ground, ...button }: ArrowProps) => (
+  <View
+    style={[
+      styles.edge,
+      styles[side],
+      { backgroundImage: `linear-gradient(to ${side}, transparent, ${ground} 20%)` },
+    ]}
+  >
     <IconButton {...button} name={`chevron-${side}`} style={styles.arrow} />
   </View>
 );
@@ -128,9 +139,6 @@ const looks: Record<StatusCardItem['look'], { background: string; ink: string }>
   missing: { background: gradient(colors.WHITE, colors.WHITE), ink: colors.GRAYISH_BLUE },
 };
 
-const fade = (direction: string) =>
-  `linear-gradient(to ${direction}, ${colors.GRAYISH_BLUE} 80%, transparent)`;
-
 const GAP = 8;
 /** Two cards and the edge of a third fit beside each other on a phone, all four on a tablet. */
 const CARD = 160;
@@ -168,8 +176,8 @@ const styles = StyleSheet.create({
     padding: 4,
     pointerEvents: 'box-none',
   },
-  left: { left: 0, paddingRight: 10, backgroundImage: fade('right') },
-  right: { right: 0, paddingLeft: 10, backgroundImage: fade('left') },
+  left: { left: 0, paddingRight: 10 },
+  right: { right: 0, paddingLeft: 10 },
   arrow: {
     borderRadius: layout.TOUCH / 2,
     backgroundColor: colors.WHITE,

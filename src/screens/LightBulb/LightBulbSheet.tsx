@@ -49,6 +49,7 @@ function LightBulb({ onClose }: Pick<Props, 'onClose'>) {
           <Text style={styles.group}>{title}</Text>
           <StatusCards
             cards={cards}
+            ground={colors.WHITE}
             onPress={(action, index) => {
               const account = waiting[index];
               const object = account && objectOfAccount(objects, account.id);
