@@ -1,7 +1,7 @@
 import { AccountDetailScreen } from '#/screens/Account/AccountDetailScreen';
-import { FirstAccount } from '#/screens/Account/FirstAccount';
-import { HomeTabScreen } from '#/screens/Account/HomeTabScreen';
 import { AccountBalanceScreen, ChartButton } from '#/screens/Finances/AccountBalanceScreen';
+import { FirstAccount } from '#/screens/Home/FirstAccount';
+import { HomeTabScreen } from '#/screens/Home/HomeTabScreen';
 import { torchHeader } from '#/screens/Meters/TorchButton';
 import { NewTicketButton } from '#/screens/Tickets/NewTicketButton';
 import { useAppSelector } from '#/store/store';
@@ -58,19 +58,20 @@ export const AccountsStack = createStack<'Accounts'>(
     },
     Notifications: {
       screen: loadedLater(
-        async () => (await import('#/screens/Account/NotificationsScreen')).NotificationsScreen,
+        async () => (await import('#/screens/Home/NotificationsScreen')).NotificationsScreen,
       ),
       title: 'Уведомления',
     },
     PromoDetail: {
       screen: loadedLater(
-        async () => (await import('#/screens/Account/PromoDetailScreen')).PromoDetailScreen,
+        async () => (await import('#/screens/Home/Promotions/PromoDetailScreen')).PromoDetailScreen,
       ),
       title: ({ promo }) => promo?.title || 'Акция',
     },
     PartnersPromotions: {
       screen: loadedLater(
-        async () => (await import('#/screens/Account/PartnersPromotions')).PartnersPromotions,
+        async () =>
+          (await import('#/screens/Home/Promotions/PartnersPromotions')).PartnersPromotions,
       ),
       title: 'Предложения партнеров',
     },
@@ -82,14 +83,16 @@ export const AccountsStack = createStack<'Accounts'>(
     },
     AccountPremises: {
       screen: loadedLater(
-        async () => (await import('#/screens/Account/AccountPremisesScreen')).AccountPremisesScreen,
+        async () =>
+          (await import('#/screens/Account/Premises/AccountPremisesScreen')).AccountPremisesScreen,
       ),
       title: 'Объекты ресурсоснабжения',
     },
     AccountPremiseDetail: {
       screen: loadedLater(
         async () =>
-          (await import('#/screens/Account/AccountPremiseDetailScreen')).AccountPremiseDetailScreen,
+          (await import('#/screens/Account/Premises/AccountPremiseDetailScreen'))
+            .AccountPremiseDetailScreen,
       ),
       title: 'Объект',
       subtitle: ({ address }) => address,
@@ -97,7 +100,8 @@ export const AccountsStack = createStack<'Accounts'>(
     AccountPremiseMeters: {
       screen: loadedLater(
         async () =>
-          (await import('#/screens/Account/AccountPremiseMetersScreen')).AccountPremiseMetersScreen,
+          (await import('#/screens/Account/Premises/AccountPremiseMetersScreen'))
+            .AccountPremiseMetersScreen,
       ),
       title: 'ПУ объекта',
       subtitle: ({ address }) => address,
@@ -105,7 +109,8 @@ export const AccountsStack = createStack<'Accounts'>(
     AccountPremiseInfo: {
       screen: loadedLater(
         async () =>
-          (await import('#/screens/Account/AccountPremiseInfoScreen')).AccountPremiseInfoScreen,
+          (await import('#/screens/Account/Premises/AccountPremiseInfoScreen'))
+            .AccountPremiseInfoScreen,
       ),
       title: 'Общая информация',
       subtitle: ({ address }) => address,

@@ -1,7 +1,7 @@
 import { HeaderBackButton } from '@react-navigation/elements';
 import { NavigationService, useParams } from '#/core/NavigationService';
+import { MapButton } from '#/screens/Help/Offices/MapButton';
 import { MoreTabScreen } from '#/screens/More/MoreTabScreen';
-import { MapButton } from '#/screens/More/Offices/MapButton';
 import { createStack } from './createStack';
 import { loadedLater } from './loadedLater';
 import { questions } from './questions';
@@ -40,7 +40,7 @@ export const MoreStack = createStack<'More'>(
     MoreMenu: { screen: MoreTabScreen },
     Profile: {
       screen: loadedLater(
-        async () => (await import('#/screens/More/ProfileMenuScreen')).ProfileMenuScreen,
+        async () => (await import('#/screens/More/Profile/ProfileMenuScreen')).ProfileMenuScreen,
       ),
       title: 'Мой профиль',
     },
@@ -52,14 +52,16 @@ export const MoreStack = createStack<'More'>(
     },
     ProfileContacts: {
       screen: loadedLater(
-        async () => (await import('#/screens/More/ProfileContactsScreen')).ProfileContactsScreen,
+        async () =>
+          (await import('#/screens/More/Profile/ProfileContactsScreen')).ProfileContactsScreen,
       ),
       title: 'Данные для авторизации',
     },
     PasswordChange: {
       screen: loadedLater(
         async () =>
-          (await import('#/screens/More/ProfilePasswordChangeScreen')).ProfilePasswordChangeScreen,
+          (await import('#/screens/More/Profile/ProfilePasswordChangeScreen'))
+            .ProfilePasswordChangeScreen,
       ),
       title: 'Смена пароля',
     },
@@ -135,14 +137,14 @@ export const MoreStack = createStack<'More'>(
     },
     Offices: {
       screen: loadedLater(
-        async () => (await import('#/screens/More/Offices/OfficesScreen')).OfficesScreen,
+        async () => (await import('#/screens/Help/Offices/OfficesScreen')).OfficesScreen,
       ),
       title: 'Список офисов',
       options: { headerRight: () => <MapButton /> },
     },
     OfficesMap: {
       screen: loadedLater(
-        async () => (await import('#/screens/More/Offices/OfficesMap')).OfficesMap,
+        async () => (await import('#/screens/Help/Offices/OfficesMap')).OfficesMap,
         { isRare: true },
       ),
       title: 'Карта офисов',
@@ -194,7 +196,8 @@ export const MoreStack = createStack<'More'>(
     },
     HideContracts: {
       screen: loadedLater(
-        async () => (await import('#/screens/More/HideContractsScreen')).HideContractsScreen,
+        async () =>
+          (await import('#/screens/More/References/HideContractsScreen')).HideContractsScreen,
       ),
       title: 'Мои организации',
     },
@@ -208,7 +211,7 @@ export const MoreStack = createStack<'More'>(
     },
     CreateTicketFromMore: {
       screen: loadedLater(
-        async () => (await import('#/screens/Help/CreateTicketScreen')).CreateTicketScreen,
+        async () => (await import('#/screens/Tickets/CreateTicketScreen')).CreateTicketScreen,
         { isRare: true },
       ),
       title: 'Создание обращения',

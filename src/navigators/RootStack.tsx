@@ -21,7 +21,7 @@ const Stack = createNativeStackNavigator<Pick<RouteParams, RouteName>>();
 const App = loadedLater(async () => (await import('./AppTabs')).AppTabs, { isUrgent: true });
 
 const StoriesScreen = loadedLater(
-  async () => (await import('#/screens/Stories/StoriesScreen')).StoriesScreen,
+  async () => (await import('#/screens/Home/Stories/StoriesScreen')).StoriesScreen,
 );
 
 const acquirerHeader: NativeStackNavigationOptions = {

@@ -1,7 +1,7 @@
 import { MenuBlock } from '#/components/rows/MenuBlock';
 import { NavigationService } from '#/core/NavigationService';
+import { writeAppeal } from '#/screens/Tickets/writeAppeal';
 import { useAppDispatch, useAppSelector } from '#/store/store';
-import { writeAppeal } from './writeAppeal';
 
 interface Props {
   hasChat?: boolean;

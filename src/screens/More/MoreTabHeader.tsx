@@ -4,7 +4,7 @@ import { PageRow } from '#/components/rows/PageRow';
 import { colors, fonts } from '#/components/style/theme';
 import { formatFullName } from '#/core/formatFullName';
 import { useAppSelector } from '#/store/store';
-import { openProfile } from './openProfile';
+import { openProfile } from './Profile/openProfile';
 
 /** Who is signed in, on the way to the profile. */
 export function MoreTabHeader() {

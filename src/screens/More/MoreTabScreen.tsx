@@ -8,11 +8,11 @@ import { callPhone } from '#/core/callPhone';
 import { NavigationService } from '#/core/NavigationService';
 import { device } from '#/platform/device';
 import { ask } from '#/platform/dialog';
+import { writeFeedback } from '#/screens/Tickets/writeFeedback';
 import { loadBranches } from '#/store/slices/auth';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { askToLeave } from './leave';
 import { MoreTabHeader } from './MoreTabHeader';
-import { writeFeedback } from './writeFeedback';
 
 const { navigate } = NavigationService;
 

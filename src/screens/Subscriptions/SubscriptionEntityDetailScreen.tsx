@@ -9,7 +9,7 @@ import type { EntitySubscription } from '#/core/api/records';
 import { useParams } from '#/core/NavigationService';
 import { openPage } from '#/core/openPage';
 import { regionalUrl } from '#/core/regions';
-import { writeFeedback } from '#/screens/More/writeFeedback';
+import { writeFeedback } from '#/screens/Tickets/writeFeedback';
 import { changeEntitySubscription } from '#/store/slices/accountSubscriptions';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { changeSetting } from './changeSetting';

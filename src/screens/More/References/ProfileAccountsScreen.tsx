@@ -4,7 +4,7 @@ import { ShortNumberBadge } from '#/components/pictures/ShortNumberBadge';
 import { PageRow } from '#/components/rows/PageRow';
 import { NavigationService } from '#/core/NavigationService';
 import { useAppSelector } from '#/store/store';
-import { OrganizationTitle } from '../OrganizationTitle';
+import { OrganizationTitle } from './OrganizationTitle';
 
 /** The customer's organisations with all their contracts, hidden ones too. */
 export function ProfileAccountsScreen() {

@@ -5,7 +5,7 @@ import { colors, fonts, layout } from '#/components/style/theme';
 import { EventsService, logEvent } from '#/core/analytics';
 import { NavigationService } from '#/core/NavigationService';
 import { ask } from '#/platform/dialog';
-import { openProfile } from '#/screens/More/openProfile';
+import { openProfile } from '#/screens/More/Profile/openProfile';
 import { LogoutService } from '#/services/LogoutService';
 import { useAppSelector } from '#/store/store';
 

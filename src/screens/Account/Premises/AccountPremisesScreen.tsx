@@ -4,7 +4,7 @@ import { usePages } from '#/components/page/usePages';
 import { PageRow } from '#/components/rows/PageRow';
 import { KvApi } from '#/core/api/KvApi';
 import { NavigationService, useParams } from '#/core/NavigationService';
-import { TSSInfo } from './TSSInfo';
+import { TSSInfo } from '#/screens/Account/TSSInfo';
 
 const PAGE_SIZE = 12;
 

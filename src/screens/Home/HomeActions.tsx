@@ -1,7 +1,7 @@
 import { MenuBlock } from '#/components/rows/MenuBlock';
 import { NavigationService } from '#/core/NavigationService';
+import { openAdding } from '#/screens/Account/adding';
 import { useAppSelector } from '#/store/store';
-import { openAdding } from './adding';
 
 /** Stand below the accounts: what can be done with the list of them. */
 export function HomeActions() {

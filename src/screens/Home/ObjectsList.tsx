@@ -9,16 +9,16 @@ import { colors, fonts, inks } from '#/components/style/theme';
 import { type Id, sameId } from '#/core/api/endpoint';
 import type { Account, AccountObject } from '#/core/api/records';
 import { holdTogether } from '#/core/holdTogether';
-import { closeTss } from '#/store/slices/account';
-import { useAppDispatch, useAppSelector } from '#/store/store';
 import {
   type AccountRow,
   accountAmount,
   accountTitle,
   readingStatus,
   rowsOf,
-} from './accountModel';
-import { TSSInfo } from './TSSInfo';
+} from '#/screens/Account/accountModel';
+import { TSSInfo } from '#/screens/Account/TSSInfo';
+import { closeTss } from '#/store/slices/account';
+import { useAppDispatch, useAppSelector } from '#/store/store';
 
 interface Props {
   objects: AccountObject[];

@@ -3,9 +3,9 @@ import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Page } from '#/components/page/Page';
 import { colors, fonts, layout } from '#/components/style/theme';
+import { accountRoute, rowsOf } from '#/screens/Account/accountModel';
 import { kinds } from '#/screens/Auth/kinds';
 import { useAppSelector } from '#/store/store';
-import { accountRoute, rowsOf } from './accountModel';
 
 /** Stands beside the home screen of a tablet until the first account can take its place. */
 export function FirstAccount() {

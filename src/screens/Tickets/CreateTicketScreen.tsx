@@ -13,10 +13,10 @@ import { KvApi } from '#/core/api/KvApi';
 import type { TicketFormData } from '#/core/api/records';
 import { useParams } from '#/core/NavigationService';
 import { email, phone, type Rules, required } from '#/core/validation';
-import { LetterFields } from '#/screens/Tickets/LetterFields';
-import { SentPage } from '#/screens/Tickets/SentPage';
 import { createTicket } from '#/store/slices/tickets';
 import { useAppDispatch, useAppSelector } from '#/store/store';
+import { LetterFields } from './LetterFields';
+import { SentPage } from './SentPage';
 
 /** Reasons that are about one service of several. */
 const WITH_SERVICE = ['quality_public_services'];

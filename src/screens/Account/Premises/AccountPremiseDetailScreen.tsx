@@ -1,7 +1,7 @@
 import { Page } from '#/components/page/Page';
 import { PageRow } from '#/components/rows/PageRow';
 import { NavigationService, useParams } from '#/core/NavigationService';
-import { TSSInfo } from './TSSInfo';
+import { TSSInfo } from '#/screens/Account/TSSInfo';
 
 /** One of the places that an organisation's contract supplies. */
 export function AccountPremiseDetailScreen() {

@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import type { Account } from '#/core/api/records';
 import { NavigationService } from '#/core/NavigationService';
-import { AddEmailPopUp } from '#/screens/Account/AddEmailPopUp';
+import { AddEmailPopUp } from '#/screens/Home/AddEmailPopUp';
 import { store } from '#/store/store';
 import { LightBulbSheet } from './LightBulbSheet';
 

@@ -10,20 +10,20 @@ import { EventsService } from '#/core/analytics';
 import type { Account, AccountObject } from '#/core/api/records';
 import { NavigationService } from '#/core/NavigationService';
 import { useIsTablet } from '#/platform/device';
+import { accountRoute } from '#/screens/Account/accountModel';
+import { openAdding } from '#/screens/Account/adding';
+import { RetryRow } from '#/screens/Account/RetryRow';
 import { initialLoading } from '#/services/initialLoading';
 import { startListenLogout } from '#/services/relock';
 import { quietly } from '#/store/request';
 import { firstStart, showPresentModal } from '#/store/slices/app';
 import { refreshBalance } from '#/store/slices/payment';
 import { useAppDispatch, useAppSelector } from '#/store/store';
-import { accountRoute } from './accountModel';
-import { openAdding } from './adding';
 import { HomeActions } from './HomeActions';
 import { HomeNotices } from './HomeNotices';
 import { HomeTabHeader } from './HomeTabHeader';
 import { ObjectsList } from './ObjectsList';
-import { PromoSlider } from './PromoSlider';
-import { RetryRow } from './RetryRow';
+import { PromoSlider } from './Promotions/PromoSlider';
 import { UpdateAppBanner } from './UpdateAppBanner';
 
 /** The first page of a signed-in customer; the data of all tabs begin to load with it. */

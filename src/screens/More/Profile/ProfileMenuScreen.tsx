@@ -7,8 +7,8 @@ import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { EventsService } from '#/core/analytics';
 import { formatFullName } from '#/core/formatFullName';
 import { NavigationService } from '#/core/NavigationService';
+import { askToDeleteProfile } from '#/screens/More/leave';
 import { useAppDispatch, useAppSelector } from '#/store/store';
-import { askToDeleteProfile } from './leave';
 
 function openGeneralData() {
   EventsService.setStartEvent('target_action_profile', { actionId: 'SetShPrfl' });
