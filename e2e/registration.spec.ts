@@ -44,7 +44,11 @@ test('a household registers, is shown round and comes in again by itself', async
     Пароль: 'Osen-26',
     'Подтверждение пароля': 'Osen-26',
   });
+  await field(page, 'Фамилия').press('Enter');
+  await expect(field(page, 'Телефон')).not.toBeFocused();
   await chooseRegion(page);
+  await field(page, 'Фамилия').press('Enter');
+  await expect(field(page, 'Телефон')).toBeFocused();
   await expect(button(page, 'Далее')).toBeDisabled();
   await page.getByRole('checkbox', { name: /персональные данные/ }).click();
   await button(page, 'Далее').click();

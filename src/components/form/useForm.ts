@@ -117,11 +117,16 @@ export function useForm<V extends Values>(options: FormOptions<V>) {
     if (found[name]) put({ values, errors: { ...errors, ...found } });
   };
 
+  /** To the next text field, but never past a choice that hasn't been made. */
   const goOn = (name: string) => {
     const names = fieldNames();
-    const next = names.slice(names.indexOf(name) + 1).find((other) => inputs.current[other]);
-    if (next) inputs.current[next]?.focus();
-    else submit();
+    const later = names.slice(names.indexOf(name) + 1);
+    const next = later.findIndex((other) => inputs.current[other]);
+    if (next < 0) return submit();
+    const { values } = latest.current.form;
+    const isChoiceLeft = later.slice(0, next).some((other) => !values[other]);
+    if (isChoiceLeft) inputs.current[name]?.blur();
+    else inputs.current[later[next] as string]?.focus();
   };
 
   /** Everything that a text field needs to belong to the form. */
