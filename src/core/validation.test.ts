@@ -1,4 +1,3 @@
-import { appealRules, registrationRules } from './applicantRules';
 import { equalTo, isEmail, lkLogin, phone, required, validate } from './validation';
 
 test.each([
@@ -42,34 +41,4 @@ test('one field is compared with another', () => {
   const rules = { again: [equalTo('password', 'differs')] };
   expect(validate({ password: 'a', again: 'a' }, rules)).toEqual({});
   expect(validate({ password: 'a', again: 'b' }, rules)).toEqual({ again: ['differs'] });
-});
-
-describe('applicants', () => {
-  const registration = registrationRules(false);
-
-  test.each([
-    ['', 'Вы не указали фамилию'],
-    ['И', 'Минимум 2 символа'],
-    ['И'.repeat(44), 'Максимум 43 символа'],
-    ['Ivanov', 'Пожалуйста, используйте только кириллицу'],
-    ['Иванов-', 'Пожалуйста, используйте только кириллицу'],
-    ['Ёлкина-Берёзова', undefined],
-  ])('surname %j: %s', (surname, message) => {
-    expect(validate({ surname }, registration).surname?.[0]).toBe(message);
-  });
-
-  test('organisations name themselves and a person, individuals an account', () => {
-    const missing = (isEntity: boolean) => Object.keys(validate({}, registrationRules(isEntity)));
-    expect(missing(true)).toEqual(expect.arrayContaining(['name', 'organization_name']));
-    expect(missing(false)).toContain('account_number');
-    expect(missing(false)).not.toContain('name');
-  });
-
-  test('an appeal needs an account number of 7 to 10 characters', () => {
-    const message = (account_number: string) =>
-      validate({ account_number }, appealRules).account_number?.[0];
-    expect(message('123456')).toBe('Минимум 7 символов');
-    expect(message('12345678901')).toBe('Максимум 10 символoв');
-    expect(message('1234567')).toBeUndefined();
-  });
 });

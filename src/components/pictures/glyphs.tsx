@@ -32,11 +32,7 @@ import Factory from 'lucide-react-native/icons/factory';
 import Faucet from 'lucide-react-native/icons/faucet';
 import FileChartPie from 'lucide-react-native/icons/file-chart-pie';
 import FileCheck from 'lucide-react-native/icons/file-check';
-import FileImage from 'lucide-react-native/icons/file-image';
 import FileInput from 'lucide-react-native/icons/file-input';
-import FileSpreadsheet from 'lucide-react-native/icons/file-spreadsheet';
-import FileText from 'lucide-react-native/icons/file-text';
-import FileType from 'lucide-react-native/icons/file-type';
 import Files from 'lucide-react-native/icons/files';
 import FingerprintPattern from 'lucide-react-native/icons/fingerprint-pattern';
 import Flag from 'lucide-react-native/icons/flag';
@@ -61,13 +57,11 @@ import MapPinned from 'lucide-react-native/icons/map-pinned';
 import MessagesSquare from 'lucide-react-native/icons/messages-square';
 import MonitorSmartphone from 'lucide-react-native/icons/monitor-smartphone';
 import Package from 'lucide-react-native/icons/package';
-import Paperclip from 'lucide-react-native/icons/paperclip';
 import Phone from 'lucide-react-native/icons/phone';
 import Plus from 'lucide-react-native/icons/plus';
 import ReceiptText from 'lucide-react-native/icons/receipt-text';
 import RefreshCw from 'lucide-react-native/icons/refresh-cw';
 import ScanFace from 'lucide-react-native/icons/scan-face';
-import ScrollText from 'lucide-react-native/icons/scroll-text';
 import Search from 'lucide-react-native/icons/search';
 import ShieldUser from 'lucide-react-native/icons/shield-user';
 import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
@@ -139,7 +133,6 @@ export const glyphs = {
   'chevron-left': ChevronLeft,
   'chevron-right': ChevronRight,
   'chevron-up': ChevronUp,
-  clip: Paperclip,
   'coins-stack': Coins,
   'coins-stack-alt': HandCoins,
   company: Building,
@@ -161,16 +154,6 @@ export const glyphs = {
   'eye-fill': EyeOff,
   'face-id': ScanFace,
   faucet: Faucet,
-  'file-bmp': FileImage,
-  'file-doc': FileType,
-  'file-docx': FileType,
-  'file-jpeg': FileImage,
-  'file-jpg': FileImage,
-  'file-pdf': FileText,
-  'file-png': FileImage,
-  'file-rtf': FileType,
-  'file-xls': FileSpreadsheet,
-  'file-xlsx': FileSpreadsheet,
   filter: SlidersHorizontal,
   folder: Folder,
   'font-awesome-flag': Flag,
@@ -192,7 +175,6 @@ export const glyphs = {
   'meter-device': CircleGauge,
   'meter-device-alt': Meter,
   'open-book': BookOpen,
-  'paper-scroll': ScrollText,
   papers: Files,
   'phone-call': Phone,
   'pie-chart': FileChartPie,

@@ -27,9 +27,7 @@ export const colors = {
   TBO_SERVICES: '#25BB73',
   WHITE_ORANGE: '#FFF7F0',
   BROWN: '#7C4E25',
-  LIGHT_GREEN: '#37D280',
   SILVER_GRAY: '#8997A0',
-  PEARL_LIGHT_GRAY: '#979797',
   SLATE_GRAY: '#657480',
   MAIN_GRAY: '#F4F4F4',
   LIGHT_ORANGE: '#F1592226',
@@ -38,7 +36,6 @@ export const colors = {
   ELECTRICITY_COLOR: '#FFC700',
   HOT_WATER_COLOR: '#EF3A3A',
   COLD_WATER_COLOR: '#74C5FF',
-  HEAT_COLOR: '#FF7846',
   LIGHT_GRAY: '#92969A',
   WHITE_3: '#F3F3F3',
   BLACK_69: '#696969',
@@ -107,5 +104,4 @@ export const layout = {
   /** Side of the smallest area that a finger hits without aiming. */
   TOUCH: 44,
   APP_BAR_HEIGHT: isIos ? 44 : 56,
-  BOTTOM_TAB_BAR_HEIGHT: 49,
 };

@@ -12,7 +12,6 @@ import { PolicyLink } from '#/components/page/PolicyLink';
 import { colors, fonts, inks } from '#/components/style/theme';
 import { isConnectionFailure } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
-import { registrationRules } from '#/core/applicantRules';
 import { applyMask, PHONE_PATTERN } from '#/core/masks';
 import { NavigationService } from '#/core/NavigationService';
 import { openErrorPage } from '#/screens/Start/start';
@@ -22,6 +21,7 @@ import { CodeStep } from './CodeStep';
 import { EntityRegisterSuccess } from './EntityRegisterSuccess';
 import { emptyRegistration, type Registration, register } from './registration';
 import { registrationFields } from './registrationFields';
+import { registrationRules } from './registrationRules';
 import { offerToSave } from './signIn';
 import { useHelp } from './signInHelp';
 

@@ -11,7 +11,6 @@ import { useOffers } from '#/components/sheets/useOffers';
 import { colors, fonts, layout } from '#/components/style/theme';
 import type { AccountSubscription, ContactType, ReceiptDelivery } from '#/core/api/records';
 import { NavigationService, useParams } from '#/core/NavigationService';
-import { openPresentModalByAccount } from '#/core/receiptDelivery';
 import type { RouteParams } from '#/core/routes';
 import { ask } from '#/platform/dialog';
 import {
@@ -20,6 +19,7 @@ import {
 } from '#/store/slices/accountSubscriptions';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { changeSetting } from './changeSetting';
+import { openPresentModalByAccount } from './receiptDelivery';
 import { useAccountSubscription } from './useSubscriptions';
 
 /** How the receipt of an account arrives, and how the account is paid by itself. */

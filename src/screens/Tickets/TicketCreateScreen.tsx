@@ -4,12 +4,12 @@ import { useLoaded } from '#/components/page/useLoaded';
 import { failureText } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
 import type { TicketFormData } from '#/core/api/records';
-import { builtInCatalogue } from '#/core/appealCatalogue';
 import { useParams } from '#/core/NavigationService';
 import { builtinBranches } from '#/core/regions';
 import { fetchAuthContactsPageData } from '#/store/slices/profileContacts';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { newAppeal, type Occasion, organizationOf } from './appeal';
+import { builtInCatalogue } from './builtInCatalogue';
 import { Wizard } from './Wizard';
 
 /** A new appeal; before the sign-in it goes by a catalogue that the app brings along. */

@@ -1,6 +1,6 @@
-import { builtInCatalogue } from '#/core/appealCatalogue';
 import { type Appeal, newAppeal, type Occasion } from './appeal';
 import { appealText, appealTexts } from './appealText';
+import { builtInCatalogue } from './builtInCatalogue';
 import { contextWith } from './topics/testing';
 import type { AnyTopic, TopicContext } from './topics/topic';
 

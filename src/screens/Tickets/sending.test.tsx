@@ -3,10 +3,10 @@ import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
 import { ApiError } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
-import { builtInCatalogue } from '#/core/appealCatalogue';
 import { ask } from '#/platform/dialog';
 import { store } from '#/store/store';
 import { newAppeal } from './appeal';
+import { builtInCatalogue } from './builtInCatalogue';
 import { useSending } from './sending';
 
 jest.mock('#/platform/dialog', () => ({ ask: jest.fn() }));

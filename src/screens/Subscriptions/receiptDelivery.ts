@@ -1,5 +1,5 @@
-import { AppConfig } from './api/AppConfig';
-import type { Id } from './api/endpoint';
+import { AppConfig } from '#/core/api/AppConfig';
+import type { Id } from '#/core/api/endpoint';
 
 /** Whether an account's receipts may be left in the personal account instead of being sent. */
 export const openPresentModalByAccount = (accountId: Id) =>

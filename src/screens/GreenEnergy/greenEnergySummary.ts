@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
-import type { GreenEnergy, GreenEnergyContribution } from './api/records';
-import { formatDate } from './dates';
-import { parseReading, sumReadings } from './readings';
+import type { GreenEnergy, GreenEnergyContribution } from '#/core/api/records';
+import { formatDate } from '#/core/dates';
+import { parseReading, sumReadings } from '#/core/readings';
 
 /** Contributions that a tree takes to grow up. */
 const STAGES = 12;

@@ -7,7 +7,7 @@ import {
   type Rule,
   type Rules,
   required,
-} from './validation';
+} from '#/core/validation';
 
 const personName: Rule[] = [
   minLength(2, 'Минимум 2 символа'),
@@ -15,15 +15,11 @@ const personName: Rule[] = [
   format(/^[а-яёА-ЯЁ\s-]*[а-яёА-ЯЁ]$/, 'Пожалуйста, используйте только кириллицу'),
 ];
 
-const contactRules = (wrongPhone?: string): Rules => ({
-  email: [required('Вы не указали электронную почту'), email()],
-  branch_code: [required('Вы не выбрали регион')],
-  phone: [required('Вы не указали телефон'), phone(wrongPhone)],
-});
-
 /** Rules of the registration form. */
 export const registrationRules = (isEntity: boolean): Rules => ({
-  ...contactRules('Неверно указан номер телефона'),
+  email: [required('Вы не указали электронную почту'), email()],
+  branch_code: [required('Вы не выбрали регион')],
+  phone: [required('Вы не указали телефон'), phone('Неверно указан номер телефона')],
   password: [required('Вы не указали пароль'), minLength(8, 'Не менее 8 символов')],
   password_confirmation: [required('Вы не подтвердили пароль')],
   surname: [required('Вы не указали фамилию'), ...personName],
@@ -42,21 +38,3 @@ export const registrationRules = (isEntity: boolean): Rules => ({
         account_number: [required('Вы не указали номер лицевого счета')],
       }),
 });
-
-const personRequired = [required('Это поле не может быть пустым'), ...personName];
-
-/** Rules of an appeal by someone who is not signed in. */
-export const appealRules: Rules = {
-  ...contactRules(),
-  account_number: [
-    required('Вы не указали номер лиц. счета'),
-    minLength(7, 'Минимум 7 символов'),
-    maxLength(10, 'Максимум 10 символoв'),
-  ],
-  category_code: [required('Вы не указали тему обрашения')],
-  subcategory_code: [required('Вы не указали причину обращения')],
-  message: [required('Вы не указали текст обращения')],
-  surname: personRequired,
-  name: personRequired,
-  patronymic: personName,
-};

@@ -1,11 +1,11 @@
+import { plural } from '#/core/plural';
 import {
   calculateCurrentStages,
   calculateMedals,
   calculateTreeStages,
   greenEnergySummary,
   greenEnergyTable,
-} from './greenEnergy';
-import { plural } from './plural';
+} from './greenEnergySummary';
 
 test.each([
   [6, [6, 0, 0], 6, 0],

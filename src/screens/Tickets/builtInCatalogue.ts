@@ -1,4 +1,4 @@
-import type { TicketCategory, TicketFormData } from './api/records';
+import type { TicketCategory, TicketFormData } from '#/core/api/records';
 
 /** Codes repeat within a topic, names don't. */
 const list = (entries: [code: string, name: string][]): TicketCategory[] =>
