@@ -49,7 +49,7 @@ const operations: Operations = {
 };
 
 /** The table's operations and the two calls that the application makes before a session. */
-export type CallName = OperationName | 'checkAppVersion' | 'showSocialAuthIcons';
+type CallName = OperationName | 'checkAppVersion' | 'showSocialAuthIcons';
 
 interface Disturbance {
   refusal?: RefusalContent;

@@ -1,5 +1,5 @@
 /** Letters of one kind. */
-export interface TextRun {
+interface TextRun {
   text: string;
   isBold?: boolean;
   isItalic?: boolean;
@@ -21,7 +21,7 @@ export interface PictureBlock {
   text: string;
 }
 
-export type RichBlock = TextBlock | PictureBlock;
+type RichBlock = TextBlock | PictureBlock;
 
 /** Comments, and elements whose content is not for reading. */
 const HIDDEN = /<!--.*?(-->|$)|<(script|style|title|template|iframe|object)\b.*?(<\/\2[^>]*>|$)/gis;

@@ -7,7 +7,7 @@ export interface Action<Payload = unknown> {
   [extra: string]: unknown;
 }
 
-export interface ActionCreator<Payload> {
+interface ActionCreator<Payload> {
   (...args: undefined extends Payload ? [payload?: Payload] : [payload: Payload]): Action<Payload>;
   type: string;
 }

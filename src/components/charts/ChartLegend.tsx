@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { colors, fonts, layout } from '#/components/style/theme';
 
-export interface LegendEntry {
+interface LegendEntry {
   title: string;
   value: string;
   valueColor?: string;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '#/components/style/theme';
 import type { Plot } from './ScrollingChart';
 
-export interface Bar {
+interface Bar {
   /** From the bottom up. */
   parts: { key: string; value: number; color: string }[];
 }

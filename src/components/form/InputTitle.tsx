@@ -5,7 +5,7 @@ import { IconButton } from '#/components/buttons/IconButton';
 import { Sheet } from '#/components/sheets/Sheet';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 
-export interface InputTitleProps {
+interface InputTitleProps {
   title: string;
   required?: boolean;
   /** Help that opens behind a question mark. */

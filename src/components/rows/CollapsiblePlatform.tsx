@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { colors, fonts } from '#/components/style/theme';
 import { PageRow, type PageRowProps } from './PageRow';
 
@@ -7,8 +7,6 @@ interface Props extends Omit<PageRowProps, 'onPress' | 'children'> {
   title: string;
   /** An arrow at the right end. */
   showArrow?: boolean;
-  /** A grey band under the header. */
-  showDelimiter?: boolean;
   /** Opens or closes the section from outside; without it the section does so by itself. */
   isOpen?: boolean;
   onToggle?: (isOpening: boolean) => void;
@@ -18,7 +16,6 @@ interface Props extends Omit<PageRowProps, 'onPress' | 'children'> {
 /** A section that a press on its header opens and closes. */
 export function CollapsiblePlatform({
   showArrow = true,
-  showDelimiter,
   isOpen: isOpenOutside,
   onToggle,
   children,
@@ -43,12 +40,7 @@ export function CollapsiblePlatform({
         aria-expanded={isOpen}
         onPress={toggle}
       />
-      {showDelimiter && <View style={styles.delimiter} />}
       {isOpen && children}
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  delimiter: { height: 24, backgroundColor: colors.WHITE_3 },
-});

@@ -16,7 +16,7 @@ const MAINTENANCE = 523;
 const SESSION_CALLS: string[] = [endpoints.logout.path, endpoints.refreshToken.path];
 
 /** What the client needs of the rest of the application; connected at start-up. */
-export interface ApiHooks {
+interface ApiHooks {
   /** Fetches new tokens and hands them over with `setToken`. */
   refresh: () => Promise<void>;
   onSessionLost: () => void;
@@ -24,7 +24,7 @@ export interface ApiHooks {
   report: (call: FinishedCall) => void;
 }
 
-export interface FinishedCall {
+interface FinishedCall {
   /** Without the query. */
   address: string;
   milliseconds: number;

@@ -14,7 +14,7 @@ export class ApiError extends Error {
   }
 }
 
-export interface Failure {
+interface Failure {
   code: string | null;
   message: string;
   data: unknown;

@@ -16,7 +16,7 @@ export type ByZone<Value, Zones extends string = Zone> = { [Z in Zones]?: Value 
   [Z in `${Zones}_formatted`]?: string | null;
 };
 
-export interface ZoneReading {
+interface ZoneReading {
   value?: Amount | null;
   name?: string;
 }
@@ -86,9 +86,9 @@ export interface ClientContact {
   contact: string;
 }
 
-export type MainContacts = Partial<Record<ContactType, string>>;
+type MainContacts = Partial<Record<ContactType, string>>;
 
-export interface ClientDocument {
+interface ClientDocument {
   name?: string;
   document_serial?: string;
   document_number?: string;
@@ -211,7 +211,7 @@ export interface GreenEnergyContribution {
   amount: Amount;
 }
 
-export interface GreenEnergyStatistic {
+interface GreenEnergyStatistic {
   co2: Amount;
   count: Amount;
 }
@@ -397,7 +397,7 @@ export interface ObjectServices {
   services?: UtilityService[];
 }
 
-export interface OwnerDocument extends ClientDocument {
+interface OwnerDocument extends ClientDocument {
   number?: string;
   birthdate?: string;
   registration_address?: string;
@@ -788,7 +788,7 @@ export interface TicketCategory extends Named {
   documents?: string[] | null;
 }
 
-export interface TicketServiceChoice {
+interface TicketServiceChoice {
   name: string;
   placeholder: string;
   list: { code: string; name: string }[];

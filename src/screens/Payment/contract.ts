@@ -15,7 +15,7 @@ export interface Destination {
   type?: string;
 }
 
-export interface ContractDraft {
+interface ContractDraft {
   /** Null while the whole debt is paid. */
   ownSum: Kopecks | null;
   destinations: Destination[];
@@ -102,10 +102,7 @@ export function contractBill(
 export type ContractBill = ReturnType<typeof contractBill>;
 
 type Request = ParamsOf<typeof endpoints.initEntityPayment>;
-export type ContractPayer = Pick<
-  Request,
-  'account_id' | 'organization_id' | 'branch_code' | 'use_card'
->;
+type ContractPayer = Pick<Request, 'account_id' | 'organization_id' | 'branch_code' | 'use_card'>;
 
 export function contractRequest(
   amount: Kopecks,

@@ -94,7 +94,7 @@ export function householdBill(
 type Bill = ReturnType<typeof householdBill>;
 type Common = Omit<ParamsOf<typeof endpoints.initPaymentByAmount>, 'amount'>;
 
-export interface Payer extends Pick<Common, 'account_id' | 'branch_code' | 'use_card' | 'email'> {}
+interface Payer extends Pick<Common, 'account_id' | 'branch_code' | 'use_card' | 'email'> {}
 
 const byService = (lines: Line[]) =>
   lines.map(({ id, amount }) => ({ id, amount: toRoubles(amount) }));

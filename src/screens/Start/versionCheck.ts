@@ -3,7 +3,7 @@ import type { AppVersions } from '#/core/api/records';
 import { isOlder } from '#/core/versions';
 import { device } from '#/platform/device';
 
-export interface TechnicalWorks {
+interface TechnicalWorks {
   title: string;
   message: string;
 }

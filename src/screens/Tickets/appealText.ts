@@ -4,7 +4,7 @@ import { type Appeal, commentOf, type Occasion } from './appeal';
 import type { AnyTopic, TopicContext } from './topics/topic';
 
 /** A slot's name and the ids of what was uploaded into it. */
-export interface AttachedFiles {
+interface AttachedFiles {
   name: string;
   ids: Id[];
 }

@@ -37,7 +37,7 @@ export interface AccountBalanceEntry extends LoadState {
   isOutdated?: boolean;
 }
 
-export interface AccountBalanceState {
+interface AccountBalanceState {
   entries: Record<string, AccountBalanceEntry>;
 }
 

@@ -17,7 +17,7 @@ import { accountFetchObjects, updateAccount } from './account';
 import { accountBalanceEmailSetSuccess } from './accountBalance';
 
 /** How receipts and notices arrive and what is paid automatically. */
-export interface AccountSubscriptionsState {
+interface AccountSubscriptionsState {
   subscriptionIsLoaded: boolean;
   /** The personal accounts of a household. */
   accounts: AccountSubscription[];

@@ -2,7 +2,7 @@ import type { AppVersions } from '#/core/api/records';
 import { createSlice } from '#/store/factories';
 
 /** Times and counts of rating showings, for all occasions together or each under its own prefix. */
-export type NpsMarks = Record<string, number>;
+type NpsMarks = Record<string, number>;
 
 /** What the installation remembers about itself, whoever is signed in. */
 export interface AppState {

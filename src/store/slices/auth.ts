@@ -7,7 +7,7 @@ import { request } from '#/store/request';
 import type { Operation } from '#/store/types';
 import { acceptToken, isToken } from './user';
 
-export interface BranchListEntry {
+interface BranchListEntry {
   list: Branch[];
   loading: boolean;
   error: boolean;
@@ -23,7 +23,7 @@ export interface Letter {
   phone?: string;
 }
 
-export interface AuthState {
+interface AuthState {
   /** Null while the start screen finds out. */
   isLogged: boolean | null;
   /** The page of an account shows round without one. */

@@ -5,7 +5,7 @@ import { createSlice } from '#/store/factories';
 import { quietly, request } from '#/store/request';
 import type { Operation } from '#/store/types';
 
-export interface MainState {
+interface MainState {
   /** Changed by `setClientType` only, together with the two marks that follow from it. */
   clientType: ClientType;
   isIndividual: boolean;

@@ -14,12 +14,12 @@ import type { Operation } from '#/store/types';
 import { updateShowNPS } from './app';
 import { modalsForApp, setMain } from './main';
 
-export interface Client extends ClientProfile {
+interface Client extends ClientProfile {
   /** Only the short record of the main data has arrived so far. */
   isPartial: boolean;
 }
 
-export interface ProfileState {
+interface ProfileState {
   client: Client;
   /** The change of personal data that the company still examines. */
   ticket: PersonalDataTicket | null;

@@ -5,7 +5,7 @@ import { quietly, request, share } from '#/store/request';
 import type { Operation } from '#/store/types';
 import { changeClient, fetchProfile } from './profile';
 
-export interface ProfileContactsState {
+interface ProfileContactsState {
   /** The e-mails and phones that the customer has confirmed, the newest last. */
   contacts: ClientContact[];
   profileContactsLoaded: boolean;

@@ -16,7 +16,7 @@ export interface ReadingDraft {
   isSent: boolean;
 }
 
-export interface ReadingsState {
+interface ReadingsState {
   /** By meter. */
   drafts: Record<string, ReadingDraft>;
 }

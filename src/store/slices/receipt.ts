@@ -5,7 +5,7 @@ import { changeEntry, createSlice, entryMarks, type LoadState } from '#/store/fa
 import { during, share } from '#/store/request';
 import type { Operation } from '#/store/types';
 
-export interface ReceiptEntry extends LoadState {
+interface ReceiptEntry extends LoadState {
   /** The downloaded receipt, for `openFile`. */
   fileName?: string;
 }

@@ -26,7 +26,7 @@ interface Lists {
 }
 
 /** Reference lists that several pages share, each null until it has been loaded. */
-export type SettingsState = { [Name in keyof Lists]: Lists[Name] | null } & {
+type SettingsState = { [Name in keyof Lists]: Lists[Name] | null } & {
   /** The suppliers of each organisation. */
   providers: Record<string, Provider[]>;
   /** The offices of each region. */

@@ -20,12 +20,12 @@ import {
 import { quietly, request } from '#/store/request';
 import type { Operation } from '#/store/types';
 
-export interface MetersValues extends LoadState {
+interface MetersValues extends LoadState {
   services?: MeterReadingHistoryItem[];
 }
 
 /** What several pages share; each list of the statistics is kept by its own page. */
-export interface StatisticsState {
+interface StatisticsState {
   /** The meters whose consumption can be shown, by account. */
   consumptionFilters: Record<string, ConsumptionFilter>;
   /** Former readings, by account. */

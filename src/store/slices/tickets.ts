@@ -12,12 +12,12 @@ import {
 import { during, quietly, request } from '#/store/request';
 import type { Operation } from '#/store/types';
 
-export interface AnswerFile extends LoadState {
+interface AnswerFile extends LoadState {
   /** The downloaded file, for `openFile`. */
   fileName?: string;
 }
 
-export interface TicketsState {
+interface TicketsState {
   /** By account, the newest first. */
   lists: Record<string, Ticket[]>;
   /** Files that came with answers, by their ids. */

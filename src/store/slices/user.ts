@@ -17,7 +17,7 @@ export interface SavedUserAccount {
 export const isSameSignIn = (a: SavedUserAccount) => (b: SavedUserAccount) =>
   a.login === b.login && a.clientType === b.clientType;
 
-export interface UserState {
+interface UserState {
   /** Null while nobody is signed in. */
   token: UserToken | null;
   accounts: SavedUserAccount[];

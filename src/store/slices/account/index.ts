@@ -14,7 +14,7 @@ import { request, share } from '#/store/request';
 import type { Operation } from '#/store/types';
 
 /** The meters of a personal account or of a contract's premise. */
-export interface MeterList extends LoadState {
+interface MeterList extends LoadState {
   meters?: Record<string, MeterDevice>;
   /** Ids of the meters by service, for a personal account. */
   services?: Record<string, Id[]>;
@@ -23,19 +23,19 @@ export interface MeterList extends LoadState {
 }
 
 /** The meters of a whole building, each with its address. */
-export interface BuildingMeterList extends LoadState {
+interface BuildingMeterList extends LoadState {
   meters?: MeterDevice[];
 }
 
-export interface PremiseList extends LoadState {
+interface PremiseList extends LoadState {
   premises?: Premise[];
 }
 
-export interface PremiseDetails extends LoadState {
+interface PremiseDetails extends LoadState {
   info?: PremiseInfo;
 }
 
-export interface PremiseMetersInfo extends LoadState {
+interface PremiseMetersInfo extends LoadState {
   /** By meter. */
   meters?: Record<string, PremiseMeterInfo>;
 }
@@ -56,7 +56,7 @@ interface Entry {
 
 type Entries = { [Name in keyof Entry]: Record<string, Entry[Name]> };
 
-export interface AccountState extends Entries {
+interface AccountState extends Entries {
   /** Addresses of a household, or organisations, each with its accounts. */
   objects: AccountObject[];
   /** There is no answer yet. */

@@ -5,7 +5,7 @@ import { type Block, comparisonsOf, emptyBlock, needAct } from './blocks';
 import { loadReadings } from './loadReadings';
 import { NewReadingsForm } from './NewReadingsForm';
 
-export interface NewReadings {
+interface NewReadings {
   blocks: Block[];
 }
 
