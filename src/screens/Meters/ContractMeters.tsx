@@ -1,25 +1,21 @@
-import dayjs from 'dayjs';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { Message } from '#/components/messages/Message';
 import { useInSight } from '#/components/page/useInSight';
 import { ModalPicker, PickerPlaceholder } from '#/components/sheets/ModalPicker';
 import { type Id, sameId } from '#/core/api/endpoint';
-import { KvApi } from '#/core/api/KvApi';
-import { formatPeriod } from '#/core/dates';
 import type { readingStatus } from '#/screens/Account/accountModel';
 import {
   accountFetchPremiseList,
+  premiseFetchHistory,
   premiseFetchMeterList,
   premiseKey,
 } from '#/store/slices/account/meters';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { DevicesPicker } from './DevicesPicker';
 import { MeterSendingComponent } from './MeterSendingComponent';
-import { previousConsumption, type Readings } from './readingForm';
+import { previousConsumption } from './readingForm';
 
 const FAILED = 'Произошла ошибка при получении данных. Повторите попытку позже.';
-/** Months of history in which the last two readings are looked for. */
-const HISTORY = 6;
 
 interface ContractProps {
   organizationId: Id;
@@ -80,25 +76,11 @@ function PremiseMeters({ organizationId, accountId, premiseId, refreshes, onSent
   const place = { organization_id: organizationId, account_id: accountId, premise_id: premiseId };
   const entry = useAppSelector((state) => state.account.premiseMeters[premiseKey(place)]);
   const [chosenId, choose] = useState<Id>();
-  const [previous, setPrevious] = useState<Readings>();
   const load = () => dispatch(premiseFetchMeterList(place, !!entry?.meters));
   useInSight(load, refreshes);
-
-  const loadHistory = useEffectEvent(async () => {
-    const now = dayjs();
-    const { content } = await KvApi.getEntityMetersData({
-      ...place,
-      period_from: formatPeriod(now.subtract(HISTORY, 'month')),
-      period_to: formatPeriod(now),
-      limit: 2,
-      offset: 0,
-    });
-    setPrevious(previousConsumption(content.meter_data));
-  });
-  useEffect(() => {
-    // Without the history there is only no warning of an unusual consumption.
-    loadHistory().catch(() => {});
-  }, []);
+  // Without it there is only no warning of an unusual consumption.
+  useInSight(() => dispatch(premiseFetchHistory(place)));
+  const previous = previousConsumption(entry?.history);
 
   if (entry?.isError && !entry.meters) return <Message text={FAILED} onRetry={load} />;
   if (!entry?.meters) return <PickerPlaceholder title="Выберите счетчик" />;

@@ -5,6 +5,7 @@ import type {
   Account,
   AccountObject,
   MeterDevice,
+  MeterReadingHistoryItem,
   Premise,
   PremiseInfo,
   PremiseMeterInfo,
@@ -20,6 +21,8 @@ interface MeterList extends LoadState {
   services?: Record<string, Id[]>;
   /** The names offered for the rooms of a personal account. */
   rooms?: string[];
+  /** The newest readings of a contract's premise. */
+  history?: MeterReadingHistoryItem[];
 }
 
 /** The meters of a whole building, each with its address. */

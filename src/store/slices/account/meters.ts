@@ -1,7 +1,9 @@
+import dayjs from 'dayjs';
 import type { Id, ParamsOf } from '#/core/api/endpoint';
 import type { endpoints } from '#/core/api/endpoints';
 import { KvApi } from '#/core/api/KvApi';
 import type { Amount, Zone } from '#/core/api/records';
+import { formatPeriod } from '#/core/dates';
 import { entryMarks } from '#/store/factories';
 import { quietly, request, share } from '#/store/request';
 import type { Operation } from '#/store/types';
@@ -79,6 +81,31 @@ export const premiseFetchMeterList =
     return quietly(share(`meters of premise ${id}`, load, silent));
   };
 
+/** Months in which the last two readings are looked for. */
+const HISTORY = 6;
+
+/** Loaded once, until other readings are sent. A failure leaves it missing. */
+export const premiseFetchHistory =
+  (premise: PremiseOfContract): Operation<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    const id = premiseKey(premise);
+    if (getState().account.premiseMeters[id]?.history) return;
+    const now = dayjs();
+    const load = () =>
+      request(dispatch, {
+        call: () =>
+          KvApi.getEntityMetersData({
+            ...premise,
+            period_from: formatPeriod(now.subtract(HISTORY, 'month')),
+            period_to: formatPeriod(now),
+            limit: 2,
+            offset: 0,
+          }),
+        done: ({ meter_data }) => changePremiseMeters({ id, history: meter_data }),
+      });
+    await quietly(share(`history of premise ${id}`, load));
+  };
+
 /**
  * Sends the readings of a meter by zone. Resolves as soon as the server has accepted them; what
  * they change is then loaded in the background.
@@ -90,6 +117,7 @@ export const sendMeterDeviceMetrics =
     if ('premise_id' in place) {
       const call = () => KvApi.sendEntityMeterDeviceMetrics({ ...place, ...readings });
       await request(dispatch, { call });
+      dispatch(changePremiseMeters({ id: premiseKey(place), history: undefined }));
       dispatch(premiseFetchMeterList(place, true));
     } else {
       const call = () => KvApi.sendMeterDeviceMetrics({ ...place, ...readings });
