@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { demoLogins } from '../server/seed';
-import { button, openApp, signIn, tab } from './steps';
+import { button, openAccount, openApp, signIn, tab } from './steps';
 import { expect, test } from './test';
 
 const bank = (page: Page) => page.frameLocator('iframe');
@@ -58,7 +58,10 @@ test('a refused payment leaves the chosen sum for another try', async ({ page })
   await expect(button(page, 'Оплатить картой')).toBeEnabled();
 });
 
-test("the back button on the bank's page ends the payment once", async ({ page, server }) => {
+test("the back button on the bank's page ends the payment once, and another one is questioned", async ({
+  page,
+  server,
+}) => {
   await openPayment(page);
   await button(page, 'Оплатить картой').click();
   await bank(page).getByRole('button', { name: 'Оплатить' }).waitFor();
@@ -66,8 +69,26 @@ test("the back button on the bank's page ends the payment once", async ({ page, 
 
   await expect(alert(page)).toContainText('Оплата не произведена');
   await button(page, 'Ок').click();
-  await expect(button(page, 'Оплатить картой')).toBeEnabled();
   expect(server.received('getPaymentStatus')).toHaveLength(1);
+
+  // The bank may still report that the card was charged.
+  await button(page, 'Оплатить картой').click();
+  await expect(alert(page)).toContainText('Оплатить ещё раз?');
+  await button(page, 'Отменить').click();
+  expect(server.received('initPaymentByAmount')).toHaveLength(1);
+});
+
+test("the bank's page reports also from another host", async ({ page }) => {
+  await openPayment(page);
+  await button(page, 'Оплатить картой').click();
+  await expect(button(page, 'Открыть в новой вкладке')).toBeVisible();
+  const pay = bank(page).getByRole('button', { name: 'Оплатить' });
+  await pay.evaluate(() => {
+    window.location.hostname = '127.0.0.1';
+  });
+  await expect.poll(() => page.frames().at(-1)?.url()).toContain('127.0.0.1');
+  await pay.click();
+  await expect(alert(page)).toContainText('Оплата прошла успешно');
 });
 
 test('a connection lost after the payment never leads to paying twice', async ({
@@ -121,6 +142,31 @@ test('fast payment hands over to the banks, and back in the app the debt is gone
 
   await page.goBack();
   await expect(amount(page)).toHaveText('Сумма к оплате0,00 ₽');
+});
+
+test('a fast payment that is given up leaves the chosen sum', async ({ page }) => {
+  await openPayment(page);
+  await amount(page).click();
+  await type(page, '500,5');
+  await button(page, 'Оплатить через СБП').click();
+  await expect(bank(page).getByText('500,50 ₽')).toBeVisible();
+  await page.goBack();
+  await expect(amount(page)).toContainText('500,50 ₽');
+  await expect(button(page, 'Оплатить через СБП')).toBeEnabled();
+});
+
+test('a contract without months is paid by its own figures', async ({ page }) => {
+  await page.route('**/entity/organizations/balance?*', (route) =>
+    route.fulfill({ json: { error: 0, content: { periods: null, needToShowModal: null } } }),
+  );
+  await openAccount(page, '63-000117', 'organization');
+  await expect(page.getByRole('button', { name: /^Задолженность по договору/ })).toContainText(
+    '67 200,47 ₽',
+  );
+  await button(page, 'Баланс').click();
+  await button(page, 'К оплате 67 200,47 ₽').click();
+  await expect(page.getByText('Сумма к оплате67 200,47 ₽').last()).toBeVisible();
+  await expect(button(page, 'Оплатить картой')).toBeEnabled();
 });
 
 test('an organisation spreads its own sum over documents', async ({ page, server }) => {

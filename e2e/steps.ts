@@ -15,7 +15,8 @@ export async function openApp(
 ) {
   await page.addInitScript(
     (account) => {
-      if (!localStorage.getItem('root')) {
+      // Pages of others, such as a bank's, have nothing to remember.
+      if (window === window.top && !localStorage.getItem('root')) {
         localStorage.setItem('user_auth_data', JSON.stringify(account));
       }
     },

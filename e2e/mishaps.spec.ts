@@ -1,0 +1,78 @@
+import { demoLogins } from '../server/seed';
+import { button, fillSignIn, openApp, tab } from './steps';
+import { expect, test } from './test';
+
+const { household } = demoLogins.customers;
+
+test('answers without their lists show what they have, also after a reload', async ({ page }) => {
+  await page.route('**/promotions/list?*', (route) =>
+    route.fulfill({ json: { error: 0, content: { promotions: null } } }),
+  );
+  await page.route('**/object/list', async (route) => {
+    const json = await (await route.fetch()).json();
+    delete json.content.objects[0].accounts;
+    await route.fulfill({ json });
+  });
+  await openApp(page, 'household');
+  for (const _ of ['at first', 'again']) {
+    await expect(page.getByRole('heading', { name: /Садовая, д. 12/ })).toBeVisible();
+    await expect(page.getByRole('button', { name: '520700318840' })).toBeVisible();
+    await page.reload();
+  }
+});
+
+test('a page that cannot be drawn leaves a way to go on', async ({ page }) => {
+  const path = '**/object/list';
+  await page.route(path, async (route) => {
+    const json = await (await route.fetch()).json();
+    json.content.objects[0].accounts[0].number = null;
+    await route.fulfill({ json });
+  });
+  await openApp(page, 'oneAccount');
+  await tab(page, 'Оплата').click();
+  await expect(page.getByText('Произошла ошибка')).toBeVisible();
+
+  await page.unroute(path);
+  await tab(page, 'Главная').click();
+  await button(page, 'Обновить').click();
+  await expect(page.getByRole('button', { name: /^Счет \d/ })).toBeVisible();
+  await tab(page, 'Оплата').click();
+  await button(page, 'Попробовать ещё раз').click();
+  await expect(page.getByRole('button', { name: 'Сумма к оплате' })).toBeVisible();
+});
+
+test('"back" ends the waiting for an answer that never comes', async ({ page, server }) => {
+  await page.goto('/');
+  await fillSignIn(page, household);
+  server.wait('login', 60_000);
+  await button(page, 'Войти').click();
+  await expect(page.getByText('Авторизация...')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('Авторизация...')).toBeHidden();
+
+  server.clear();
+  await button(page, 'Войти').click();
+  await button(page, 'Не сохранять').click();
+  await expect(tab(page, 'Главная')).toBeVisible();
+});
+
+test('a held key or a second click answers nothing that it has just opened', async ({ page }) => {
+  await page.goto('/');
+  await button(page, 'Для физических лиц').dblclick();
+  await button(page, 'Вход').dblclick();
+  const region = page.getByRole('button', { name: 'Регион' });
+  await region.dblclick();
+  await page.getByRole('radio', { name: 'Самарский' }).click();
+  await expect(region).toContainText('Самарский');
+
+  await page.getByRole('textbox', { name: 'Логин' }).fill(household.login);
+  await page.getByRole('textbox', { name: 'Пароль' }).fill('wrong');
+  for (let held = 0; held < 20; held++) {
+    await page.keyboard.down('Enter');
+    await page.waitForTimeout(20);
+  }
+  await expect(page.getByRole('alertdialog')).toContainText('Неверный логин или пароль');
+  await page.keyboard.up('Enter');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+});
