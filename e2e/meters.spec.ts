@@ -146,3 +146,11 @@ test('an organisation chooses a premise and is warned of an unusual consumption'
     { t1: String(last + 18_400) },
   ]);
 });
+
+test('an overdue verification leads to the appeal about it', async ({ page }) => {
+  await openMeters(page);
+  await button(page, 'Порядок действий при проверке счетчика').click();
+  await page.getByRole('link', { name: 'Обращение' }).click();
+  await button(page, 'Шаг 1').click();
+  await expect(page.getByText('Опломбировка или проверка прибора учета')).toBeVisible();
+});

@@ -33,6 +33,21 @@ test('a household pays by card, and the debt is gone', async ({ page, server }) 
   expect(server.received('getPaymentStatus')).toHaveLength(1);
 });
 
+test('a payment still on its way leads to no history yet', async ({ page, server }) => {
+  await openPayment(page);
+  await button(page, 'Оплатить картой').click();
+  await bank(page).getByRole('button', { name: 'Оплатить' }).waitFor();
+  const [transaction] = server.state.transactions;
+  if (transaction) {
+    transaction.complete = () => {
+      transaction.status = 'register_start';
+    };
+  }
+  await bank(page).getByRole('button', { name: 'Оплатить' }).click();
+  await expect(alert(page)).toContainText('Оплата прошла успешно');
+  await expect(alert(page).getByRole('button')).toHaveText(['Ок']);
+});
+
 test('a new address for the receipt is offered for the profile', async ({ page }) => {
   await openPayment(page);
   await button(page, 'Оплатить картой').click();

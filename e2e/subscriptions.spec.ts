@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { accountsOf } from '../server/state';
-import { button, openAccount, openMore, openRoute, tab } from './steps';
+import { button, openAccount, openMore, openRoute } from './steps';
 import { expect, test } from './test';
 
 const PAPER = '630012004571';
@@ -37,10 +37,11 @@ test('a receipt on paper becomes a letter, and a refusal leaves it as it is', as
   await button(page, 'OK').click();
   await expect(page.getByText('Перейти на электронную квитанцию было легко?')).toBeVisible();
   await button(page, 'Закрыть').click();
+  await expect(page.getByText('Перейти на электронную квитанцию было легко?')).toBeHidden();
   await expect(byEmail).toBeChecked();
   await expect(page.getByRole('button', { name: /^Адрес доставки.*@example.com/ })).toBeVisible();
 
-  await tab(page, 'Главная').click();
+  await page.goBack();
   await expect(card(page, 'Подписка на электронную квитанцию')).toContainText('Подключена');
 });
 
@@ -79,6 +80,10 @@ test('a household lets its account be paid by itself, changes how, and ends it',
   await paysItself.click();
   await expect(paysItself).not.toBeChecked();
   expect(account(server, PAPER)?.autopayment).toBeUndefined();
+
+  await button(page, 'Назад').click();
+  await button(page, 'Назад').click();
+  await expect(card(page, 'Автоплатёж')).toContainText('Не подключен');
 });
 
 test("a card that was bound although the bank's page was left never reads as off", async ({

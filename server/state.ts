@@ -180,7 +180,7 @@ export interface Transaction {
   purpose: string;
   amount?: Kopecks;
   method: PaymentMethod;
-  status: 'new' | 'registered' | 'declined';
+  status: 'new' | 'registered' | 'register_start' | 'declined';
   /** Where the customer wanted the receipt, when typed on the bank's page. */
   email?: string;
   /** What happens when the customer agrees on the bank's page. */

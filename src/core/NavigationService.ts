@@ -5,7 +5,7 @@ import {
   type PartialState,
   useRoute,
 } from '@react-navigation/native';
-import { type RouteName, type RouteParams, type StackName, stacks } from './routes';
+import { type RouteName, type RouteParams, type StackName, stacks, type TabName } from './routes';
 
 const RETRY_DELAY = 50;
 
@@ -96,6 +96,11 @@ export const NavigationService = {
       if (!isNew) container.resetRoot({ routes: [{ name: part }] });
       if (name) open(name, params);
     });
+  },
+
+  /** Brings a tab to the front as it was left. */
+  showTab(tab: TabName) {
+    container.navigate('App', { screen: tab });
   },
 
   goBack() {

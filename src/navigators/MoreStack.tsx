@@ -1,5 +1,4 @@
-import { HeaderBackButton } from '@react-navigation/elements';
-import { NavigationService, useParams } from '#/core/NavigationService';
+import { NavigationService } from '#/core/NavigationService';
 import { MapButton } from '#/screens/Help/Offices/MapButton';
 import { MoreTabScreen } from '#/screens/More/MoreTabScreen';
 import { createStack } from './createStack';
@@ -12,28 +11,6 @@ const accounts = () => import('#/screens/More/References/AccountsScreen');
 const objects = () => import('#/screens/More/References/ObjectsScreen');
 const meters = () => import('#/screens/More/References/MetersScreen');
 const providers = () => import('#/screens/More/References/EntityProvidersScreen');
-
-/** The page of a contract stands in another tab: back leads there, wherever this one was opened. */
-function BackToContract({ tintColor }: { tintColor?: string }) {
-  const { accountId, objectId, objectName: name, number } = useParams('EntityAutopayment');
-  return (
-    <HeaderBackButton
-      tintColor={tintColor}
-      displayMode="minimal"
-      accessibilityLabel="Назад"
-      onPress={() => {
-        NavigationService.goBack();
-        NavigationService.navigate('AccountDetail', {
-          accountId,
-          objectId,
-          number,
-          name,
-          isEntity: true,
-        });
-      }}
-    />
-  );
-}
 
 export const MoreStack = createStack<'More'>(
   {
@@ -102,6 +79,8 @@ export const MoreStack = createStack<'More'>(
       ),
       title: 'Мои подписки',
       subtitle: ({ number }) => `Счет №${number}`,
+      // The pages that ask for a part of this one stand in the home tab.
+      onBack: ({ openedBlock }) => openedBlock && NavigationService.showTab('Accounts'),
     },
     EntityAutopayment: {
       screen: loadedLater(
@@ -110,7 +89,9 @@ export const MoreStack = createStack<'More'>(
       ),
       title: ({ objectName }) => objectName,
       subtitle: 'Настройка автоплатежа',
-      options: { headerLeft: BackToContract },
+      // To the page of the contract, wherever this one was opened.
+      onBack: ({ objectName: name, ...contract }) =>
+        NavigationService.navigate('AccountDetail', { ...contract, name, isEntity: true }),
     },
     SubscriptionEntityDetail: {
       screen: loadedLater(

@@ -24,6 +24,8 @@ export interface Page<Name extends RouteName> {
   subtitle?: Text<Name>;
   /** Anything else that the header needs, such as `darkHeader`. */
   options?: NativeStackNavigationOptions;
+  /** Leads on when the customer has gone back from the page, whichever way. */
+  onBack?: (params: NonNullable<RouteParams[Name]>) => void;
 }
 
 /** One page for every route that `routes.ts` lists for the stack. */
@@ -122,6 +124,13 @@ export function createStack<Stack extends StackName>(
               name={name}
               component={page.screen}
               options={({ route }) => optionsOf(page, route.params)}
+              listeners={({ route }) => ({
+                beforeRemove: ({ data }) => {
+                  const isBack = data.action.type === 'GO_BACK' || data.action.type === 'POP';
+                  // The page itself goes first.
+                  if (isBack) setTimeout(() => page.onBack?.(route.params ?? {}));
+                },
+              })}
             />
           ))}
       </Stack.Navigator>

@@ -30,6 +30,7 @@ interface Props {
 const HEIGHT = 170;
 const TOP = 12;
 const LABELS = 36;
+const TICK = fonts.FONT_C11.lineHeight;
 const keySteps: Partial<Record<string, number>> = {
   ArrowLeft: -1,
   ArrowRight: 1,
@@ -133,12 +134,12 @@ export function ScrollingChart({
         </ScrollView>
       </View>
       <View style={styles.axis}>
-        <Text style={styles.unit}>{unit}</Text>
         {ticks.map((tick) => (
-          <Text key={tick} style={[styles.tick, { top: LABELS + y(tick) - 7 }]}>
+          <Text key={tick} style={[styles.tick, { top: LABELS + y(tick) - TICK / 2 }]}>
             {formatMoney(toKopecks(tick))}
           </Text>
         ))}
+        <Text style={styles.unit}>{unit}</Text>
       </View>
     </View>
   );
@@ -149,7 +150,7 @@ const styles = StyleSheet.create({
     outlineOffset: -2,
     flexDirection: 'row',
     height: LABELS + HEIGHT + 8,
-    paddingLeft: layout.PAGE_PADDING,
+    marginTop: 12,
   },
   plot: { flex: 1 },
   line: {
@@ -170,7 +171,8 @@ const styles = StyleSheet.create({
   months: { flexDirection: 'row', height: LABELS + HEIGHT },
   label: { ...fonts.FONT_C12, paddingTop: 10, color: inks.GRAY, textAlign: 'center' },
   chosenLabel: { fontWeight: '700', color: colors.GRAYISH_BLUE },
-  axis: { minWidth: 64, paddingHorizontal: 8 },
+  axis: { paddingLeft: 8, paddingRight: layout.PAGE_PADDING },
   unit: { ...fonts.FONT_C11, paddingTop: 10, color: inks.GRAY, textAlign: 'right' },
-  tick: { ...fonts.FONT_C11, position: 'absolute', right: 8, color: inks.GRAY },
+  // Takes width, so that the axis is as wide as its longest value, but no height.
+  tick: { ...fonts.FONT_C11, marginBottom: -TICK, color: inks.GRAY, textAlign: 'right' },
 });

@@ -26,6 +26,7 @@ export const StackedBars = ({ bars, selected, plot: { height, x, y } }: Props) =
         {parts.map(({ key, value, color }) => (
           <View key={key} style={{ height: y(0) - y(value), backgroundColor: color }} />
         ))}
+        {!parts.length && <View style={styles.nothing} />}
       </View>
     </View>
   ));
@@ -42,4 +43,5 @@ const styles = StyleSheet.create({
   },
   parts: { flexDirection: 'column-reverse' },
   other: { opacity: 0.4 },
+  nothing: { height: 3, backgroundColor: colors.DIM_GRAY },
 });

@@ -56,7 +56,7 @@ const DetailHeader = ({
       <Icon name={iconName} size={20} color={colors.WHITE} />
     </View>
     <View style={styles.texts}>
-      <Text role="heading" numberOfLines={2} style={styles.title}>
+      <Text role="heading" numberOfLines={4} style={styles.title}>
         {title}
       </Text>
       {!!(left || right) && (

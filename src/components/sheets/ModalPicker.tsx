@@ -37,6 +37,7 @@ export function ModalPicker({
       <PageRow
         iconName={iconName}
         title={title}
+        titleNumberOfLines={4}
         {...selected}
         rightIconName="chevron-right"
         isLastElement={isLastElement}

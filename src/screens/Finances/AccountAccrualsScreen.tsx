@@ -43,7 +43,7 @@ export function AccountAccrualsScreen() {
           key={item.id}
           {...serviceLook(item.code)}
           title={item.name}
-          titleNumberOfLines={3}
+          titleNumberOfLines={5}
           right={formatRouble(item.formatted_accrued ?? '-')}
           rightStyle={{ color: amountColor(toKopecks(item.accrued)) }}
           isLastElement={index === services.length - 1}

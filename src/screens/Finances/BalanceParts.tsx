@@ -11,18 +11,12 @@ import { NavigationService } from '#/core/NavigationService';
 export const amountColor = (debt: Kopecks) => (debt > 0 ? inks.RED : inks.GREEN);
 
 /** What is owed, or how much was paid too much, to be seen at a glance. */
-export const AmountHeadline = ({
-  debt,
-  caption = debt < 0 ? 'Переплата' : 'К оплате',
-}: {
-  debt: Kopecks;
-  caption?: string;
-}) => (
+export const AmountHeadline = ({ debt, caption }: { debt: Kopecks; caption?: string }) => (
   <View style={styles.headline}>
     <OneLineText style={{ ...fonts.FONT_LT, color: amountColor(debt) }}>
-      {formatSum(Math.abs(debt))}
+      {formatSum(caption ? debt : Math.abs(debt))}
     </OneLineText>
-    <Text style={styles.caption}>{caption}</Text>
+    <Text style={styles.caption}>{caption ?? (debt < 0 ? 'Переплата' : 'К оплате')}</Text>
   </View>
 );
 

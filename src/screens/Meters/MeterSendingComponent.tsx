@@ -49,7 +49,11 @@ export function MeterSendingComponent({ device, place, previous, isFirst, onSent
 
   return (
     <View role="group" aria-label={`Показания счетчика №${device.number}`} style={styles.form}>
-      <VerificationNotice title={device.error_period_text} text={device.error_period} />
+      <VerificationNotice
+        accountId={place.account_id}
+        title={device.error_period_text}
+        text={device.error_period}
+      />
       {accepted && (
         <Text style={styles.caption}>
           {`Последние показания от ${accepted.date || '-'}, учтённые в счёте (${unit})`}

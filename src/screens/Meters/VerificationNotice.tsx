@@ -4,23 +4,35 @@ import { Icon } from '#/components/pictures/Icon';
 import { Sheet } from '#/components/sheets/Sheet';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { AppConfig } from '#/core/api/AppConfig';
+import type { Id } from '#/core/api/endpoint';
+import { NavigationService } from '#/core/NavigationService';
 
 const STEPS = [
   `Выбрать специализированную организацию с аккредитацией на данный вид работ. Список аккредитованных организаций представлен на сайте Росаккредитации ${AppConfig.accreditation_registry}`,
   'Самостоятельно связаться с представителями выбранной организации, оформить вызов специалиста для проведения работ',
   'После завершения работ получить у специалиста организации Акты поверки приборов учёта',
-  'Сообщить о проведении поверки исполнителю коммунальной услуги (УК, ТСЖ, ЖСК)/ресурсоснабжающую организацию. Отправить в АО «Корвилан» скан-копии Актов поверки счётчиков через Обращение либо очно обратиться в офисы обслуживания клиентов Компании',
 ];
 
 interface Props {
+  /** To which an appeal about the verification belongs. */
+  accountId: Id;
   title?: string | null;
   text?: string | null;
 }
 
 /** What the company says about the verification of a meter, and how one gets it done. */
-export function VerificationNotice({ title, text }: Props) {
+export function VerificationNotice({ accountId, title, text }: Props) {
   const [isHelpOpen, setHelpOpen] = useState(false);
   if (!text) return null;
+
+  const writeAppeal = () => {
+    setHelpOpen(false);
+    NavigationService.navigate('TicketCreate', {
+      id: accountId,
+      categoryCode: 'operations_personal_account',
+      subcategoryCode: 'verification_metering_device',
+    });
+  };
 
   return (
     <View style={styles.box}>
@@ -41,6 +53,15 @@ export function VerificationNotice({ title, text }: Props) {
               {`${index + 1}. ${step}`}
             </Text>
           ))}
+          <Text style={styles.text}>
+            4. Сообщить о проведении поверки исполнителю коммунальной услуги (УК, ТСЖ,
+            ЖСК)/ресурсоснабжающую организацию. Отправить в АО «Корвилан» скан-копии Актов поверки
+            счётчиков через{' '}
+            <Text role="link" onPress={writeAppeal} style={styles.link}>
+              Обращение
+            </Text>{' '}
+            либо очно обратиться в офисы обслуживания клиентов Компании
+          </Text>
         </View>
       </Sheet>
     </View>
@@ -59,5 +80,6 @@ const styles = StyleSheet.create({
   text: { ...fonts.FONT_B15R, color: colors.SIGNAL_BLACK },
   help: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: layout.TOUCH },
   helpText: { ...fonts.FONT_C14, flexShrink: 1, color: inks.ORANGE },
+  link: { fontWeight: '700', textDecorationLine: 'underline' },
   steps: { gap: 12, paddingHorizontal: layout.PAGE_PADDING },
 });

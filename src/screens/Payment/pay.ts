@@ -126,12 +126,14 @@ export const payByCard =
   (dispatch, getState) =>
     once(async () => {
       if (!(await dispatch(isWanted(order)))) return undefined;
+      let isFinished = false;
       let newEmail: PaymentStatusResult['add_email'];
       try {
         const { url, transaction_id = '' } = await dispatch(start(order, 'credit-card'));
         await openAcquirerPage(url);
         const { status, add_email } = await dispatch(checkPayment(order, transaction_id));
-        if (status === 'registered') newEmail = add_email;
+        isFinished = status === 'registered';
+        if (isFinished) newEmail = add_email;
         if (!PAID.includes(status)) {
           report(
             order,
@@ -152,7 +154,8 @@ export const payByCard =
       const answer = await ask({
         title: 'Оплата прошла успешно',
         text: SUCCESS_PAYMENT_TEXT,
-        buttons: ['Платежи', 'Ок'],
+        // The history doesn't know a payment that is still on its way.
+        buttons: isFinished ? ['Платежи', 'Ок'] : ['Ок'],
       });
       if (answer === 'Платежи') {
         const { accountId, number } = order;

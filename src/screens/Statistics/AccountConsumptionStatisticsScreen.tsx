@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Message } from '#/components/messages/Message';
 import { Loading } from '#/components/page/Loading';
 import { Page } from '#/components/page/Page';
@@ -6,6 +6,7 @@ import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { useLoaded } from '#/components/page/useLoaded';
 import { ModalPicker } from '#/components/sheets/ModalPicker';
 import { serviceColor, serviceIcon } from '#/components/style/servicePresentation';
+import { EventsService } from '#/core/analytics';
 import { type Id, sameId } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
 import type { ConsumptionItem } from '#/core/api/records';
@@ -23,6 +24,8 @@ export function AccountConsumptionStatisticsScreen() {
   const filter = useAppSelector(({ statistics }) => statistics.consumptionFilters[accountId]);
   const devices = useAppSelector(({ account }) => account.meterDevices[accountId]?.meters);
   const [chosenId, setChosenId] = useState<Id>();
+  // The company wants to know how many look here after the form for readings.
+  useEffect(() => EventsService.sendEndedEvent('move_send_meters'), []);
   const page = useLoaded(!!filter, () => {
     // Only tells the rooms: nothing waits for it.
     if (!devices) dispatch(accountFetchMeterDeviceList(accountId));

@@ -61,7 +61,7 @@ export function AccrualGraph({ accruals, selected, onSelect }: Props) {
 }
 
 const styles = StyleSheet.create({
-  title: { paddingBottom: 12, textAlign: 'center' },
+  title: { textAlign: 'center' },
   total: {
     marginHorizontal: layout.PAGE_PADDING,
     paddingVertical: layout.PAGE_PADDING,

@@ -47,7 +47,7 @@ export function ConsumptionGraph({ months, unit }: Props) {
         onSelect={setSelected}
         step={65}
         max={max}
-        unit={`Всего,\n${unit}`}
+        unit={`Всего\n${unit}`}
       >
         {(plot) => <StackedAreas layers={layers} selected={selected} plot={plot} />}
       </ScrollingChart>

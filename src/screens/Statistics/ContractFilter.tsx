@@ -7,6 +7,7 @@ import { CollapsiblePlatform } from '#/components/rows/CollapsiblePlatform';
 import { ModalPicker } from '#/components/sheets/ModalPicker';
 import type { Option } from '#/components/sheets/OptionList';
 import { PeriodFilter } from '#/components/sheets/PeriodFilter';
+import { serviceLook } from '#/components/style/servicePresentation';
 import type { Id } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
 import { lastMonths, periodQuery } from '#/core/dates';
@@ -46,7 +47,11 @@ export function ContractFilter({ accountId, allServices, children }: Props) {
     setOptions({
       premises: premises.content.premises.map(({ id, address }) => ({ id, title: address })),
       services: [
-        ...services.content.services.map(({ code, name }) => ({ id: code, title: name })),
+        ...services.content.services.map(({ code, name }) => ({
+          id: code,
+          title: name,
+          ...(allServices && serviceLook(code)),
+        })),
         ...(allServices ? [allServices] : []),
       ],
     });

@@ -1,11 +1,14 @@
 import { useState } from 'react';
+import { ChartLegend } from '#/components/charts/ChartLegend';
 import { PagedList } from '#/components/page/PagedList';
 import { byOffset, usePages } from '#/components/page/usePages';
 import { PageRow } from '#/components/rows/PageRow';
 import { DetailSheet, type Details } from '#/components/sheets/DetailSheet';
 import { serviceIcon } from '#/components/style/servicePresentation';
+import { zoneColors } from '#/components/style/theme';
 import { KvApi } from '#/core/api/KvApi';
 import type { EntityConsumptionItem } from '#/core/api/records';
+import { zones } from '#/core/constants';
 import { useParams } from '#/core/NavigationService';
 import { ContractFilter, type PremiseQuery } from './ContractFilter';
 
@@ -45,7 +48,9 @@ function Consumptions({ query }: { query: PremiseQuery }) {
       <DetailSheet
         details={chosen && detailsOf(chosen, String(query.service_id))}
         onClose={() => setChosen(undefined)}
-      />
+      >
+        <ChartLegend entries={zoneEntries(chosen)} />
+      </DetailSheet>
     </>
   );
 }
@@ -57,8 +62,11 @@ const detailsOf = (item: EntityConsumptionItem, serviceCode: string): Details =>
     { title: 'Период потребления', body: item.period_formatted },
     { title: 'Услуга', body: item.service },
     { title: 'Потребление, квт.ч.' },
-    ...[item.volume?.t1, item.volume?.t2, item.volume?.t3].flatMap((zone) =>
-      zone ? [{ title: zone.name, body: zone.formatted_value }] : [],
-    ),
   ],
 });
+
+const zoneEntries = (item?: EntityConsumptionItem) =>
+  zones.flatMap((zone, index) => {
+    const used = item?.volume?.[zone];
+    return used ? { title: used.name, value: used.formatted_value, color: zoneColors[index] } : [];
+  });

@@ -138,6 +138,7 @@ function Terms({ account }: { account: AccountSubscription }) {
             title="Изменить карту"
             titleStyle={fonts.FONT_B15S}
             onPress={changeCard}
+            style={styles.change}
           />
         }
         style={styles.card}
@@ -150,4 +151,5 @@ const styles = StyleSheet.create({
   hint: { ...fonts.FONT_C14, paddingHorizontal: layout.PAGE_PADDING, color: colors.BLACK_69 },
   fields: { paddingHorizontal: layout.PAGE_PADDING },
   card: { marginTop: 16 },
+  change: { paddingHorizontal: 0 },
 });
