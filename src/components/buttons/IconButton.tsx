@@ -1,7 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Icon, type IconProps } from '#/components/pictures/Icon';
 import { colors, layout } from '#/components/style/theme';
+import { Touchable } from './Touchable';
 
 interface Props extends IconProps {
   /** What the button does, for those who don't see the glyph. */
@@ -12,15 +13,9 @@ interface Props extends IconProps {
 }
 
 export const IconButton = ({ label, onPress, disabled, style, color, ...icon }: Props) => (
-  <Pressable
-    role="button"
-    aria-label={label}
-    disabled={disabled}
-    onPress={onPress}
-    style={({ pressed }) => [styles.area, style, pressed && styles.pressed]}
-  >
+  <Touchable aria-label={label} disabled={disabled} onPress={onPress} style={[styles.area, style]}>
     <Icon {...icon} color={disabled ? colors.GAINSBOROUGH : color} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -30,5 +25,4 @@ const styles = StyleSheet.create({
     minWidth: layout.TOUCH,
     minHeight: layout.TOUCH,
   },
-  pressed: { opacity: 0.5 },
 });

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/buttons/Touchable';
 import { colors, fonts, layout } from '#/components/style/theme';
 
 interface LegendEntry {
@@ -34,20 +35,15 @@ function Entry({ title, value, valueColor = colors.GRAYISH_BLUE, color, onPress 
   );
   if (!onPress) return <View style={styles.entry}>{content}</View>;
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} style={styles.entry}>
       {content}
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   legend: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8, padding: layout.PAGE_PADDING },
   entry: { flexDirection: 'row', gap: 8, width: '50%', minHeight: layout.TOUCH, paddingRight: 8 },
-  pressed: { opacity: 0.5 },
   dot: { width: 10, height: 10, marginTop: 4, borderRadius: 5 },
   texts: { flex: 1 },
   title: { ...fonts.FONT_C13, color: colors.BLACK_69 },

@@ -2,6 +2,7 @@ import type { Dayjs } from 'dayjs';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '#/components/buttons/IconButton';
+import { Touchable } from '#/components/buttons/Touchable';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { monthNames } from '#/core/dates';
 
@@ -106,12 +107,11 @@ interface CellProps {
 }
 
 const Cell = ({ text, label, share, isChosen, isCurrent, onPress }: CellProps) => (
-  <Pressable
-    role="button"
+  <Touchable
     aria-label={label}
     aria-pressed={isChosen}
     onPress={onPress}
-    style={({ pressed }) => [styles.cell, { width: `${100 / share}%` }, pressed && styles.pressed]}
+    style={[styles.cell, { width: `${100 / share}%` }]}
   >
     <View style={[styles.face, isChosen && styles.chosen]}>
       <Text
@@ -120,7 +120,7 @@ const Cell = ({ text, label, share, isChosen, isCurrent, onPress }: CellProps) =
         {text}
       </Text>
     </View>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -137,7 +137,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   cell: { alignItems: 'center', justifyContent: 'center', minHeight: layout.TOUCH + 4 },
-  pressed: { opacity: 0.5 },
   face: {
     alignItems: 'center',
     justifyContent: 'center',

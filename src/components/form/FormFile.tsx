@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { Touchable } from '#/components/buttons/Touchable';
 import { Avatar } from '#/components/pictures/Avatar';
 import { PageRow } from '#/components/rows/PageRow';
 import { Sheet } from '#/components/sheets/Sheet';
@@ -40,16 +41,15 @@ export function FormFile({ value, onChange, disabled, ...field }: Props) {
   return (
     <InputField {...field}>
       <View style={styles.photo}>
-        <Pressable
-          role="button"
+        <Touchable
           aria-label={value ? 'Изменить фото' : 'Добавить фото'}
           disabled={disabled}
           onPress={() => setOpen(true)}
-          style={({ pressed }) => [styles.add, pressed && styles.pressed]}
+          style={styles.add}
         >
           <Avatar source={value} size={100} />
           {!value && <Text style={styles.text}>+ Добавить фото</Text>}
-        </Pressable>
+        </Touchable>
         {!!value && (
           <Button
             inverted
@@ -72,6 +72,5 @@ export function FormFile({ value, onChange, disabled, ...field }: Props) {
 const styles = StyleSheet.create({
   photo: { alignItems: 'center', gap: 4, marginTop: 8 },
   add: { alignItems: 'center', gap: 8, minHeight: layout.TOUCH },
-  pressed: { opacity: 0.5 },
   text: { ...fonts.FONT_B15S, color: inks.ORANGE },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/buttons/Touchable';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 
 interface Props {
@@ -18,14 +19,9 @@ export const FormGroup = ({ title, onDelete, children }: Props) => (
         {title}
       </Text>
       {onDelete && (
-        <Pressable
-          role="button"
-          aria-label={`Удалить: ${title}`}
-          onPress={onDelete}
-          style={({ pressed }) => [styles.delete, pressed && styles.pressed]}
-        >
+        <Touchable aria-label={`Удалить: ${title}`} onPress={onDelete} style={styles.delete}>
           <Text style={styles.deleteText}>Удалить</Text>
-        </Pressable>
+        </Touchable>
       )}
     </View>
     {children}
@@ -48,6 +44,5 @@ const styles = StyleSheet.create({
     minHeight: layout.TOUCH,
     paddingHorizontal: layout.PAGE_PADDING,
   },
-  pressed: { opacity: 0.5 },
   deleteText: { ...fonts.FONT_B15S, color: inks.ORANGE },
 });

@@ -1,14 +1,13 @@
 import type { ReactNode } from 'react';
 import type { PressableProps } from 'react-native';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/pictures/Icon';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { InputField, type InputFieldProps } from './InputField';
 
 /** A mark and its text, pressed as one. */
-const ChoiceRow = (props: PressableProps) => (
-  <Pressable {...props} style={({ pressed }) => [styles.row, pressed && styles.pressed]} />
-);
+const ChoiceRow = (props: PressableProps) => <Touchable {...props} style={styles.row} />;
 
 interface CheckBoxProps {
   value: boolean;
@@ -117,7 +116,6 @@ export const InputYesNo = ({ value, onChange, ...group }: YesNoProps) => (
 const styles = StyleSheet.create({
   answers: { marginTop: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: layout.TOUCH },
-  pressed: { opacity: 0.5 },
   mark: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { Touchable } from '#/components/buttons/Touchable';
 import { fonts, layout } from '#/components/style/theme';
 
 interface Props {
@@ -10,18 +11,13 @@ interface Props {
 
 /** A text button in place of a header's arrow. */
 export const HeaderLeft = ({ title, onPress, tintColor }: Props) => (
-  <Pressable
-    role="button"
-    onPress={onPress}
-    style={({ pressed }) => [styles.area, pressed && styles.pressed]}
-  >
+  <Touchable onPress={onPress} style={styles.area}>
     <Text allowFontScaling={false} style={[fonts.FONT_R17, { color: tintColor }]}>
       {title}
     </Text>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
   area: { justifyContent: 'center', minHeight: layout.TOUCH, paddingHorizontal: 9 },
-  pressed: { opacity: 0.5 },
 });

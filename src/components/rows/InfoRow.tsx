@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/pictures/Icon';
 import { colors, fonts, layout } from '#/components/style/theme';
 
@@ -30,19 +31,14 @@ export function InfoRow({ title, body, bodyStyle, details = [] }: InfoRowProps) 
 
   return (
     <View style={styles.row}>
-      <Pressable
-        role="button"
-        aria-expanded={isOpen}
-        onPress={() => setOpen(!isOpen)}
-        style={({ pressed }) => [styles.opener, pressed && styles.pressed]}
-      >
+      <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.opener}>
         {entry}
         <Icon
           name={isOpen ? 'chevron-up' : 'chevron-down'}
           size={18}
           color={colors.CARROT_ORANGE}
         />
-      </Pressable>
+      </Touchable>
       {isOpen && (
         <View style={styles.details}>
           {details.map((detail) => (
@@ -57,7 +53,6 @@ export function InfoRow({ title, body, bodyStyle, details = [] }: InfoRowProps) 
 const styles = StyleSheet.create({
   row: { paddingBottom: layout.PAGE_PADDING },
   opener: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  pressed: { opacity: 0.5 },
   texts: { flexShrink: 1, flexGrow: 1 },
   title: { ...fonts.FONT_C14, color: colors.BLACK_69 },
   body: { ...fonts.FONT_B20R, color: colors.SIGNAL_BLACK },

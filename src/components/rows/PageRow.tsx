@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { Role, StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/buttons/Touchable';
 import type { IconName } from '#/components/pictures/glyphs';
 import { Icon } from '#/components/pictures/Icon';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
@@ -50,22 +51,17 @@ export function PageRow({ onPress, disabled = false, style, ...content }: PageRo
   const body = <RowBody {...content} />;
   if (!onPress) return <View style={[disabled && styles.disabled, style]}>{body}</View>;
   return (
-    <Pressable
+    <Touchable
       role={role}
       aria-checked={checked}
       aria-expanded={expanded}
       aria-busy={isBusy}
       disabled={disabled || isBusy}
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.row,
-        style,
-        pressed && styles.pressed,
-        disabled && styles.disabled,
-      ]}
+      style={[styles.row, style, disabled && styles.disabled]}
     >
       {body}
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -143,7 +139,6 @@ const DISC = 40;
 const styles = StyleSheet.create({
   // Rows reach from edge to edge: their focus ring is drawn inside.
   row: { outlineOffset: -2 },
-  pressed: { opacity: 0.5 },
   disabled: { opacity: 0.5 },
   line: {
     flexDirection: 'row',

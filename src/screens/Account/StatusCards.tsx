@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
 import type { ScrollViewInstance } from 'react-native';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '#/components/buttons/IconButton';
+import { Touchable } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/pictures/Icon';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { device } from '#/platform/device';
@@ -116,13 +117,9 @@ function StatusCard({ card, onPress }: CardProps) {
   );
   if (!button || !onPress) return <View style={face}>{content}</View>;
   return (
-    <Pressable
-      role="button"
-      onPress={() => onPress(button.action)}
-      style={({ pressed }) => [face, pressed && styles.pressed]}
-    >
+    <Touchable onPress={() => onPress(button.action)} style={face}>
       {content}
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -155,7 +152,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderRadius: 10,
   },
-  pressed: { opacity: 0.5 },
   bottom: { flexDirection: 'row', alignItems: 'flex-end', marginTop: 'auto' },
   picture: { marginLeft: 'auto', opacity: 0.5 },
   button: {

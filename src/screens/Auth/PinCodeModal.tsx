@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Modal, Pressable, StyleSheet, Text } from 'react-native';
+import { Modal, StyleSheet, Text } from 'react-native';
+import { Touchable } from '#/components/buttons/Touchable';
 import { fonts, inks, layout } from '#/components/style/theme';
 import { device } from '#/platform/device';
 import { PinCodeView } from './PinCodeView';
@@ -46,13 +47,9 @@ function Entry({ current, onEntered, onCancel }: Omit<Props, 'visible'>) {
     <PinCodeView
       theme="light"
       header={
-        <Pressable
-          role="button"
-          onPress={onCancel}
-          style={({ pressed }) => [styles.cancel, pressed && styles.pressed]}
-        >
+        <Touchable onPress={onCancel} style={styles.cancel}>
           <Text style={styles.cancelText}>Отменить</Text>
-        </Pressable>
+        </Touchable>
       }
       prompt={first ? 'Повторите пин-код' : ENTER_PIN}
       showForgotPassword={!!current}
@@ -69,5 +66,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 6,
   },
   cancelText: { ...fonts.FONT_R17, color: inks.BLUE },
-  pressed: { opacity: 0.5 },
 });

@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { HostInstance } from 'react-native';
-import { AccessibilityInfo, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { AccessibilityInfo, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { Touchable } from '#/components/buttons/Touchable';
 import { fonts, layout } from '#/components/style/theme';
 import { changeUser } from './changeUser';
 import { PinCodeKeyboard, type PinShortcut } from './PinCodeKeyboard';
@@ -98,13 +99,9 @@ export function PinCodeView({
           </View>
           <View style={styles.footer}>
             {showForgotPassword && (
-              <Pressable
-                role="button"
-                onPress={changeUser}
-                style={({ pressed }) => [styles.link, pressed && styles.pressed]}
-              >
+              <Touchable onPress={changeUser} style={styles.link}>
                 <Text style={[fonts.FONT_B15R, { color: look.ink }]}>Забыли пин-код?</Text>
-              </Pressable>
+              </Touchable>
             )}
           </View>
         </ScrollView>
@@ -128,5 +125,4 @@ const styles = StyleSheet.create({
   problem: { ...fonts.FONT_B15S, minHeight: 20, marginBottom: 16, textAlign: 'center' },
   footer: { alignItems: 'center', minHeight: 64 },
   link: { justifyContent: 'center', minHeight: layout.TOUCH, paddingHorizontal: 20 },
-  pressed: { opacity: 0.5 },
 });

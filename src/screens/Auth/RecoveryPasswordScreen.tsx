@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { Touchable } from '#/components/buttons/Touchable';
 import { InputBranch } from '#/components/form/InputBranch';
 import { InputText } from '#/components/form/InputText';
 import { useForm } from '#/components/form/useForm';
@@ -123,15 +124,14 @@ export function RecoveryPasswordScreen() {
         autoComplete="username"
         description={hints[clientType]}
       />
-      <Pressable
-        role="button"
+      <Touchable
         aria-label="Показать другую картинку"
         onPress={showNewPicture}
-        style={({ pressed }) => [styles.captcha, pressed && styles.pressed]}
+        style={styles.captcha}
       >
         <Image source={{ uri: picture }} aria-label="Текст на картинке" style={styles.picture} />
         <Icon name="refresh-o" size={24} color={colors.CARROT_ORANGE} />
-      </Pressable>
+      </Touchable>
       <InputText
         {...form.field('captcha')}
         title="Введите текст с картинки"
@@ -151,6 +151,5 @@ const styles = StyleSheet.create({
     gap: 16,
     marginTop: 24,
   },
-  pressed: { opacity: 0.5 },
   picture: { width: 180, height: 60, borderRadius: 4 },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Circle, Path, Svg } from 'react-native-svg';
+import { Touchable } from '#/components/buttons/Touchable';
 import { Sheet } from '#/components/sheets/Sheet';
 import { colors, fonts, layout } from '#/components/style/theme';
 import type { Id } from '#/core/api/endpoint';
@@ -19,14 +20,10 @@ export function AdvanceCampaign({ accountId, campaign }: Props) {
   const [isOpen, setOpen] = useState(false);
   return (
     <>
-      <Pressable
-        role="button"
-        onPress={() => setOpen(true)}
-        style={({ pressed }) => [styles.banner, pressed && styles.pressed]}
-      >
+      <Touchable onPress={() => setOpen(true)} style={styles.banner}>
         <Text style={styles.title}>{TITLE}</Text>
         <WinterNight />
-      </Pressable>
+      </Touchable>
       <Sheet visible={isOpen} onClose={() => setOpen(false)} title={TITLE}>
         <View style={styles.content}>
           {!!campaign.text && <Text style={styles.text}>{campaign.text}</Text>}
@@ -73,7 +70,6 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: colors.GRAYISH_BLUE,
   },
-  pressed: { opacity: 0.7 },
   title: { ...fonts.FONT_B17S, flex: 1, color: colors.WHITE },
   content: { gap: 8, paddingHorizontal: layout.PAGE_PADDING },
   text: { ...fonts.FONT_R15, color: colors.SIGNAL_BLACK },

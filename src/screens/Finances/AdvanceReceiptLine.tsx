@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { Touchable } from '#/components/buttons/Touchable';
 import { Loading } from '#/components/page/Loading';
 import { Icon } from '#/components/pictures/Icon';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
@@ -34,23 +35,18 @@ export function AdvanceReceiptLine({ accountId, of }: Props) {
 
   const file = problem ? undefined : fileName;
   return (
-    <Pressable
-      role="button"
-      onPress={() => (file ? open(file) : download())}
-      style={({ pressed }) => [styles.line, pressed && styles.pressed]}
-    >
+    <Touchable onPress={() => (file ? open(file) : download())} style={styles.line}>
       <Icon name="download" size={24} color={colors.CARROT_ORANGE} />
       <Text style={styles.text}>
         {problem === 'failed'
           ? 'Повторить скачивание квитанции авансового платежа'
           : `${file ? 'Открыть' : 'Скачать'} квитанцию ${of}`}
       </Text>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: layout.TOUCH },
-  pressed: { opacity: 0.5 },
   text: { ...fonts.FONT_C14, flexShrink: 1, color: inks.BLUE },
 });

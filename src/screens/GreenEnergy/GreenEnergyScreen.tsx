@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { Touchable } from '#/components/buttons/Touchable';
 import { Page } from '#/components/page/Page';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { useLoaded } from '#/components/page/useLoaded';
@@ -45,16 +46,12 @@ function Programme({ greenEnergy }: { greenEnergy: GreenEnergy }) {
       <View style={styles.picture}>
         <PlantPicture stage={summary.stage} />
         {hasPlant ? (
-          <Pressable
-            role="button"
-            onPress={() => setStory('eco')}
-            style={({ pressed }) => [styles.panel, pressed && styles.pressed]}
-          >
+          <Touchable onPress={() => setStory('eco')} style={styles.panel}>
             <TreesBadge count={summary.trees} />
             <Figure label="Эковклад">{`-${summary.co2} кг СО2`}</Figure>
             <Figure label="Стадия роста">{`${summary.stage} / 12`}</Figure>
             <Figure label="Дата">{formatDate(new Date())}</Figure>
-          </Pressable>
+          </Touchable>
         ) : (
           <View style={[styles.panel, styles.emptyPanel]}>
             <Text style={styles.bold}>Здесь пока ничего не посажено...</Text>
@@ -71,20 +68,15 @@ function Programme({ greenEnergy }: { greenEnergy: GreenEnergy }) {
         contentContainerStyle={styles.row}
       >
         {(Object.entries(summary.medals) as [Medal, number][]).map(([medal, count]) => (
-          <Pressable
+          <Touchable
             key={medal}
-            role="button"
             onPress={() => setStory(medal)}
-            style={({ pressed }) => [
-              styles.medal,
-              count === 0 && styles.unearned,
-              pressed && styles.pressed,
-            ]}
+            style={[styles.medal, count === 0 && styles.unearned]}
           >
             <MedalPicture medal={medal} size={72} />
             <Text style={styles.medalName}>{medalNames[medal]}</Text>
             {count > 0 && <Text style={styles.bold}>{`x${count}`}</Text>}
-          </Pressable>
+          </Touchable>
         ))}
       </ScrollView>
 
@@ -193,7 +185,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.8)',
   },
   emptyPanel: { flexDirection: 'column' },
-  pressed: { opacity: 0.6 },
   figure: { gap: 2 },
   breakable: { flexShrink: 1 },
   label: { ...fonts.FONT_C12, color: colors.BLACK_69 },

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '#/components/buttons/IconButton';
+import { Touchable } from '#/components/buttons/Touchable';
 import { Avatar } from '#/components/pictures/Avatar';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { EventsService, logEvent } from '#/core/analytics';
@@ -42,14 +43,9 @@ export function HomeTabHeader() {
           onPress={() => NavigationService.navigate('GreenEnergy')}
         />
       )}
-      <Pressable
-        role="button"
-        aria-label="Профиль"
-        onPress={openProfile}
-        style={({ pressed }) => [styles.avatar, pressed && styles.pressed]}
-      >
+      <Touchable aria-label="Профиль" onPress={openProfile} style={styles.avatar}>
         <Avatar source={avatar} size={36} backgroundColor={colors.SIGNAL_BLACK} />
-      </Pressable>
+      </Touchable>
       {hasPushes && (
         <IconButton name="bell-long" size={26} label="Уведомления" onPress={openNotifications} />
       )}
@@ -78,5 +74,4 @@ const styles = StyleSheet.create({
     height: layout.TOUCH,
     borderRadius: layout.TOUCH / 2,
   },
-  pressed: { opacity: 0.5 },
 });

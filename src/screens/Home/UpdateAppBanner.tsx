@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/pictures/Icon';
 import { Logo } from '#/components/pictures/Logo';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
@@ -17,11 +18,7 @@ export function UpdateAppBanner() {
   if (!newest || !isOlder(device.version, newest)) return null;
 
   return (
-    <Pressable
-      role="button"
-      onPress={update}
-      style={({ pressed }) => [styles.banner, pressed && styles.pressed]}
-    >
+    <Touchable onPress={update} style={styles.banner}>
       <View style={styles.logo}>
         <Logo size={28} />
       </View>
@@ -32,7 +29,7 @@ export function UpdateAppBanner() {
       <View style={styles.disc}>
         <Icon name="download" color={colors.WHITE} />
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -48,7 +45,6 @@ const styles = StyleSheet.create({
     borderColor: colors.CARROT_ORANGE,
     borderRadius: 8,
   },
-  pressed: { opacity: 0.5 },
   logo: {
     alignItems: 'center',
     justifyContent: 'center',

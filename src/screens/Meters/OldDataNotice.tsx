@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/pictures/Icon';
 import { colors, fonts, inks } from '#/components/style/theme';
 import type { Id } from '#/core/api/endpoint';
@@ -39,11 +40,7 @@ interface Props {
 export function OldDataNotice({ accountId, device, style }: Props) {
   if (!hasOldData(device)) return null;
   return (
-    <Pressable
-      role="button"
-      onPress={() => openMeterAppeal(accountId, device.id)}
-      style={({ pressed }) => [styles.box, style, pressed && styles.pressed]}
-    >
+    <Touchable onPress={() => openMeterAppeal(accountId, device.id)} style={[styles.box, style]}>
       <Icon name="question-mark-o" color={colors.CARROT_ORANGE} />
       <View style={styles.texts}>
         <Text style={styles.title}>Обновите информацию о приборе учёта</Text>
@@ -53,7 +50,7 @@ export function OldDataNotice({ accountId, device, style }: Props) {
           <Text style={styles.link}>Обращения</Text>
         </Text>
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -65,7 +62,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: colors.MAIN_GRAY,
   },
-  pressed: { opacity: 0.5 },
   texts: { flex: 1, gap: 4 },
   title: { ...fonts.FONT_B15S, color: inks.ORANGE },
   text: { ...fonts.FONT_C14, color: colors.SIGNAL_BLACK },

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/pictures/Icon';
 import { OneLineText } from '#/components/rows/OneLineText';
 import { AmountSheet } from '#/components/sheets/AmountSheet';
@@ -44,18 +45,14 @@ export function AmountField({ label, amount, onChange, due = 0, payee, large }: 
   const [isOpen, setOpen] = useState(false);
   return (
     <>
-      <Pressable
-        role="button"
-        onPress={() => setOpen(true)}
-        style={({ pressed }) => pressed && styles.pressed}
-      >
+      <Touchable onPress={() => setOpen(true)}>
         <Amount
           label={label}
           amount={amount}
           large={large}
           right={<Icon name="edit" size={large ? 22 : 16} color={colors.CARROT_ORANGE} />}
         />
-      </Pressable>
+      </Touchable>
       <AmountSheet
         visible={isOpen}
         title={payee}
@@ -78,7 +75,6 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   wide: { paddingVertical: 16 },
-  pressed: { opacity: 0.5 },
   label: { ...fonts.FONT_C13, color: colors.BLACK_69 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   amount: { ...fonts.FONT_B17S, color: colors.GRAYISH_BLUE },

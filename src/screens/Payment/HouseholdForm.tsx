@@ -1,5 +1,6 @@
 import { type ReactNode, useReducer, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/buttons/Touchable';
 import { InputCheckBox } from '#/components/form/InputChoice';
 import { Message } from '#/components/messages/Message';
 import { Icon } from '#/components/pictures/Icon';
@@ -140,12 +141,7 @@ function Services({ sum, children }: { sum: Kopecks; children: ReactNode }) {
   const [isOpen, setOpen] = useState(false);
   return (
     <>
-      <Pressable
-        role="button"
-        aria-expanded={isOpen}
-        onPress={() => setOpen(!isOpen)}
-        style={({ pressed }) => pressed && styles.pressed}
-      >
+      <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)}>
         <BigAmount
           label="Сумма к оплате"
           amount={sum}
@@ -153,14 +149,13 @@ function Services({ sum, children }: { sum: Kopecks; children: ReactNode }) {
             <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} color={colors.CARROT_ORANGE} />
           }
         />
-      </Pressable>
+      </Touchable>
       {isOpen && <View style={styles.services}>{children}</View>}
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.5 },
   services: { paddingBottom: 8 },
   advance: {
     marginHorizontal: layout.PAGE_PADDING,

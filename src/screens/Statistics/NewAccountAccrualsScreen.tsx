@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/buttons/Touchable';
 import { Page } from '#/components/page/Page';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { PagedList } from '#/components/page/PagedList';
@@ -42,16 +43,12 @@ export function NewAccountAccrualsScreen() {
             titleStyle={fonts.FONT_B17S}
             isLastElement={isLast}
           >
-            <Pressable
-              role="button"
-              onPress={() => setOpened(accrual)}
-              style={({ pressed }) => pressed && styles.pressed}
-            >
+            <Touchable onPress={() => setOpened(accrual)}>
               <Lines lines={monthLines(accrual)} />
               <View style={styles.glass}>
                 <Icon name="glass" size={72} color={colors.GRAYISH_BLUE} />
               </View>
-            </Pressable>
+            </Touchable>
           </CollapsiblePlatform>
         )}
       />
@@ -132,7 +129,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: layout.PAGE_PADDING,
     paddingTop: 8,
   },
-  pressed: { opacity: 0.5 },
   glass: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/buttons/Touchable';
 import { Page } from '#/components/page/Page';
 import { colors, fonts, layout } from '#/components/style/theme';
 import type { OfferTextStyle, PartnerOffer } from '#/core/api/records';
@@ -36,14 +37,14 @@ export function PartnersPromotions() {
 }
 
 const Offer = ({ images, url, styles: looks, ...texts }: PartnerOffer) => (
-  <Pressable
+  <Touchable
     role="link"
     aria-label={[texts.mainText, texts.additionalText, texts.secondAdditionalText]
       .filter(Boolean)
       .join('. ')}
     disabled={!isForeignLink(url)}
     onPress={() => openLink(url)}
-    style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+    style={styles.tile}
   >
     <Image source={{ uri: images.landingImage }} style={StyleSheet.absoluteFill} />
     <View style={styles.top}>
@@ -51,7 +52,7 @@ const Offer = ({ images, url, styles: looks, ...texts }: PartnerOffer) => (
       <Pill text={texts.additionalText} look={looks?.additionalText} />
     </View>
     <Pill text={texts.secondAdditionalText} look={looks?.secondAdditionalText} />
-  </Pressable>
+  </Touchable>
 );
 
 function Pill({ text, look }: { text?: string; look?: OfferTextStyle }) {
@@ -85,7 +86,6 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: colors.WHITE,
   },
-  pressed: { opacity: 0.5 },
   top: { gap: 16 },
   pill: {
     alignSelf: 'flex-start',

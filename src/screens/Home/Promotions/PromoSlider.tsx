@@ -1,4 +1,5 @@
-import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/buttons/Touchable';
 import { Placeholder } from '#/components/page/Placeholder';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { AppConfig } from '#/core/api/AppConfig';
@@ -31,21 +32,21 @@ export function PromoSlider({ isLoading }: Props) {
     >
       {isAwaited && [1, 2, 3].map((tile) => <Placeholder key={tile} width={SIDE} height={SIDE} />)}
       {shown.map(({ id, title, url, mobile_image_preview: picture }) => (
-        <Pressable
+        <Touchable
           key={id}
           role="link"
           onPress={() => {
             if (!url) NavigationService.navigate('PromoDetail', { promo: { id, title } });
             else if (page) openPage(page);
           }}
-          style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+          style={styles.tile}
         >
           {!!picture && <Image source={{ uri: picture }} style={StyleSheet.absoluteFill} />}
           <View style={[StyleSheet.absoluteFill, styles.shade]} />
           <Text numberOfLines={5} style={styles.title}>
             {title}
           </Text>
-        </Pressable>
+        </Touchable>
       ))}
     </ScrollView>
   );
@@ -64,7 +65,6 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     backgroundColor: colors.SLATE_GRAY,
   },
-  pressed: { opacity: 0.5 },
   shade: { backgroundImage: 'linear-gradient(rgba(0, 0, 0, 0), rgba(0, 0, 0, 0.7))' },
   title: { ...fonts.FONT_T10, color: colors.WHITE },
 });
