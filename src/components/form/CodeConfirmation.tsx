@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/buttons/Touchable';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { failureText, fieldErrorsOf } from '#/core/api/failure';
 import { messagesOf } from './InputField';
@@ -85,15 +86,15 @@ export function CodeConfirmation({
           {left > 0 ? (
             <Text style={styles.hint}>Отправить код повторно через: {left} секунд</Text>
           ) : (
-            <Pressable
+            <Touchable
               role="button"
               aria-busy={isSending}
               disabled={isSending}
               onPress={resend}
-              style={({ pressed }) => [styles.link, (pressed || isSending) && styles.pressed]}
+              style={[styles.link, isSending && styles.pressed]}
             >
               <Text style={styles.linkText}>Отправить снова</Text>
-            </Pressable>
+            </Touchable>
           )}
         </View>
       }

@@ -1,5 +1,6 @@
 import { cloneElement, type ReactElement, type ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/pictures/Icon';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { useRefreshing } from './useRefreshing';
@@ -21,18 +22,18 @@ export function PullToRefresh({ onRefresh, topColor = colors.WHITE, children }: 
     children,
     {},
     <View style={[styles.bar, { backgroundColor: topColor }]}>
-      <Pressable
+      <Touchable
         role="button"
         aria-busy={isRefreshing}
         disabled={isRefreshing}
         onPress={refresh}
-        style={({ pressed }) => [styles.button, (pressed || isRefreshing) && styles.busy]}
+        style={[styles.button, isRefreshing && styles.busy]}
       >
         <Icon name="refresh-o" size={14} color={ink} />
         <Text style={[fonts.FONT_C13, { color: ink }]}>
           {isRefreshing ? 'Обновляем…' : 'Обновить'}
         </Text>
-      </Pressable>
+      </Touchable>
     </View>,
     children.props.children,
   );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '#/components/buttons/IconButton';
+import { Touchable } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/pictures/Icon';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { EventsService } from '#/core/analytics';
@@ -36,10 +37,10 @@ export function TSSInfo({ notice, onClose }: Props) {
       <View style={styles.texts}>
         <Text style={styles.title}>{title}</Text>
         {!!body && <Text style={styles.body}>{body}</Text>}
-        <Pressable role="link" onPress={report} style={styles.report}>
+        <Touchable role="link" onPress={report} style={styles.report}>
           <Icon name="exclamation-mark" size={16} color={inks.ORANGE} />
           <Text style={styles.reportText}>Сообщить о несоответствии</Text>
-        </Pressable>
+        </Touchable>
       </View>
       <IconButton
         name="cross"

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/pictures/Icon';
 import { Sheet } from '#/components/sheets/Sheet';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
@@ -38,10 +39,10 @@ export function VerificationNotice({ accountId, title, text }: Props) {
     <View style={styles.box}>
       {!!title && <Text style={styles.title}>{title}</Text>}
       <Text style={styles.text}>{text}</Text>
-      <Pressable role="button" onPress={() => setHelpOpen(true)} style={styles.help}>
+      <Touchable role="button" onPress={() => setHelpOpen(true)} style={styles.help}>
         <Icon name="question-mark-o" color={colors.CARROT_ORANGE} />
         <Text style={styles.helpText}>Порядок действий при проверке счетчика</Text>
-      </Pressable>
+      </Touchable>
       <Sheet
         visible={isHelpOpen}
         onClose={() => setHelpOpen(false)}
