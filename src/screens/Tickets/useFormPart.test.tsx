@@ -45,6 +45,17 @@ test('a change deep inside leaves everything else as it is, and takes only its m
   expect(current.page.form.errors).toEqual({ 'owners.0.name': 'a' });
 });
 
+test('parts that were not changed stay the same, so that long forms stay quick', async () => {
+  const current = await show();
+  const owner = (index: number) => current.page.form.part('owners').part(index);
+  const [first, second] = [owner(0), owner(1)];
+  act(() => first.change({ name: 'C' }));
+  expect(owner(0)).not.toBe(first);
+  expect(owner(1)).toBe(second);
+  act(() => void current.page.accept({ 'owners.1.name': 'b' }));
+  expect(owner(1).errors).toEqual({ name: 'b' });
+});
+
 test('a list that gets longer or shorter keeps the messages of what stays', async () => {
   const current = await show();
   act(() => void current.page.accept({ 'owners.0.name': 'a', 'owners.1.name': 'b' }));

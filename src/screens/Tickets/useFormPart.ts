@@ -1,11 +1,14 @@
 import { useRef, useState } from 'react';
 import type { ScrollViewInstance, TextInputInstance, ViewInstance } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import { ask } from '#/platform/dialog';
 import type { Errors, FormPart } from './formPart';
 
+type Messages = Partial<Record<string, string>>;
+
 interface Form<Values> {
   values: Values;
-  errors: Partial<Record<string, string>>;
+  errors: Messages;
 }
 
 /** Replaces a value by what comes of it, and takes the messages at these paths away. */
@@ -34,6 +37,73 @@ function replaceIn<Value, Name extends keyof Value>(
   return copy;
 }
 
+const messagesUnder = (path: string, errors: Messages): Messages =>
+  Object.fromEntries(
+    Object.entries(errors)
+      .filter(([name]) => name.startsWith(path))
+      .map(([name, text]) => [name.slice(path.length), text]),
+  );
+
+/** Where the fields or inputs of a form stand on the page, by their paths. */
+type Places<Instance> = Map<string, Instance>;
+
+const keep =
+  <Instance>(places: Places<Instance>, path: string) =>
+  (instance: Instance | null) => {
+    if (instance) places.set(path, instance);
+    else places.delete(path);
+  };
+
+/**
+ * Makes the parts of one form. A part that holds what it held before stays the same object, so that
+ * typing draws only the group anew that is typed in, however long the form is.
+ */
+function partMaker(fields: Places<ViewInstance>, inputs: Places<TextInputInstance>) {
+  const known = new Map<string, unknown>();
+
+  return function partOf<Value>(
+    path: string,
+    value: Value,
+    errors: Messages,
+    update: Update<Value>,
+  ): FormPart<Value> {
+    const former = known.get(path) as FormPart<Value> | undefined;
+    if (former?.value === value && shallowEqual(former.errors, errors)) return former;
+
+    const at = (name: PropertyKey) => path + String(name);
+    const change = (changed: Partial<Value>) =>
+      update((held) => ({ ...held, ...changed }), Object.keys(changed).map(at));
+    const field = (...names: string[]) => ({
+      error: names.map((name) => errors[name]).find(Boolean),
+      fieldRef: (view: ViewInstance | null) => {
+        for (const name of names) keep(fields, at(name))(view);
+      },
+    });
+    const part: FormPart<Value> = {
+      value,
+      errors,
+      change,
+      field,
+      text: (name) => ({
+        ...field(name),
+        value: String(value[name] ?? ''),
+        onChangeText: (text) => change({ [name]: text } as Partial<Value>),
+        inputRef: keep(inputs, at(name)),
+      }),
+      part: (name) =>
+        partOf(
+          `${at(name)}.`,
+          value[name] as NonNullable<(typeof value)[typeof name]>,
+          messagesUnder(`${String(name)}.`, errors),
+          (next, paths) =>
+            update((held) => replaceIn(held, name, (member) => next(member as never)), paths),
+        ),
+    };
+    known.set(path, part);
+    return part;
+  };
+}
+
 const MARGIN = 16;
 
 const messagesIn = (found: Errors) =>
@@ -48,8 +118,9 @@ export function useFormPart<Values extends object>(initial: Values) {
   const [form, setForm] = useState<Form<Values>>({ values: initial, errors: {} });
   // What answers arrive for is the form as it is by then.
   const latest = useRef(form);
-  const fields = useRef(new Map<string, ViewInstance>());
-  const inputs = useRef(new Map<string, TextInputInstance>());
+  const [fields] = useState(() => new Map<string, ViewInstance>());
+  const [inputs] = useState(() => new Map<string, TextInputInstance>());
+  const [partOf] = useState(() => partMaker(fields, inputs));
   const scrollRef = useRef<ScrollViewInstance>(null);
   const contentRef = useRef<ViewInstance>(null);
 
@@ -58,49 +129,7 @@ export function useFormPart<Values extends object>(initial: Values) {
     setForm(next);
   };
 
-  const keep =
-    <Instance>(map: { current: Map<string, Instance> }, path: string) =>
-    (instance: Instance | null) => {
-      if (instance) map.current.set(path, instance);
-      else map.current.delete(path);
-    };
-
-  function partOf<Value>(path: string, value: Value, update: Update<Value>): FormPart<Value> {
-    const at = (name: PropertyKey) => path + String(name);
-    const change = (changed: Partial<Value>) =>
-      update((former) => ({ ...former, ...changed }), Object.keys(changed).map(at));
-    const field = (...names: string[]) => ({
-      error: names.map((name) => form.errors[at(name)]).find(Boolean),
-      fieldRef: (view: ViewInstance | null) => {
-        for (const name of names) keep(fields, at(name))(view);
-      },
-    });
-    return {
-      value,
-      errors: Object.fromEntries(
-        Object.entries(form.errors)
-          .filter(([name]) => name.startsWith(path))
-          .map(([name, text]) => [name.slice(path.length), text]),
-      ),
-      change,
-      field,
-      text: (name) => ({
-        ...field(name),
-        value: String(value[name] ?? ''),
-        onChangeText: (text) => change({ [name]: text } as Partial<Value>),
-        inputRef: keep(inputs, at(name)),
-      }),
-      part: (name) =>
-        partOf(
-          `${at(name)}.`,
-          value[name] as NonNullable<(typeof value)[typeof name]>,
-          (next, paths) =>
-            update((former) => replaceIn(former, name, (member) => next(member as never)), paths),
-        ),
-    };
-  }
-
-  const root = partOf<Values>('', form.values, (next, paths) => {
+  const root = partOf<Values>('', form.values, form.errors, (next, paths) => {
     const { values, errors } = latest.current;
     const changed = next(values);
     const left = Object.entries(errors).filter(
@@ -110,9 +139,9 @@ export function useFormPart<Values extends object>(initial: Values) {
   });
 
   const goTo = (path: string) => {
-    inputs.current.get(path)?.focus();
+    inputs.get(path)?.focus();
     if (!contentRef.current) return;
-    fields.current.get(path)?.measureLayout(contentRef.current, (_, top) => {
+    fields.get(path)?.measureLayout(contentRef.current, (_, top) => {
       scrollRef.current?.scrollTo({ y: Math.max(top - MARGIN, 0), animated: true });
     });
   };
@@ -123,7 +152,7 @@ export function useFormPart<Values extends object>(initial: Values) {
     const warned = faults.length ? [] : messagesIn(warnings);
     const wrong = [...faults, ...warned.filter(([path, text]) => errors[path] !== text)];
     put({ values, errors: Object.fromEntries([...faults, ...warned]) });
-    const shown = wrong.find(([path]) => fields.current.has(path));
+    const shown = wrong.find(([path]) => fields.has(path));
     if (shown) goTo(shown[0]);
     // What is wrong with no single field still has to be said.
     else if (wrong[0]) ask({ title: wrong[0][1], buttons: ['OK'] });
