@@ -32,11 +32,23 @@ test('an appeal with files gets through in spite of refusals, and nothing of it 
   await attach(page, 0, 'passport.pdf');
   await expect(page.getByRole('img', { name: 'Загружен', exact: true })).toHaveCount(2);
   await button(page, 'Удалить: passport.pdf').click();
+
+  // The same reason once more is no new appeal.
+  await button(page, 'Шаг 1').click();
+  await choose(page, 'Причина обращения', 'По прибору учета');
+  await button(page, 'Шаг 4').click();
   await next(page);
 
   await page.goBack();
   await expect(page.getByText('Все введенные данные будут утеряны')).toBeVisible();
   await button(page, 'Отмена').click();
+  let question = '';
+  page.once('dialog', async (dialog) => {
+    question = dialog.type();
+    await dialog.dismiss();
+  });
+  await page.evaluate(() => window.location.reload());
+  await expect.poll(() => question).toBe('beforeunload');
 
   server.refuse('createTicket', { code: 'busy', message: 'Попробуйте позже' });
   await button(page, 'Отправить').click();

@@ -50,11 +50,13 @@ export function InputPicker<Item extends Choice>(props: List<Item> & (One<Item> 
     .join(', ');
 
   const choose = (item: Item) => {
+    const { id } = toOption(item);
     if (!props.multiple) {
       setOpen(false);
-      return props.onChange(item);
+      // A new choice may take other entries away, the same one must not.
+      if (!sameId(id, chosenIds[0])) props.onChange(item);
+      return;
     }
-    const { id } = toOption(item);
     const others = props.value.filter((other) => !sameId(toOption(other).id, id));
     props.onChange(others.length < props.value.length ? others : [...props.value, item]);
   };

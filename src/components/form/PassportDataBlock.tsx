@@ -120,7 +120,7 @@ export function PassportDataBlock({
           required={typeRequired}
           data={documentTypes}
           value={pendingType || value.type}
-          onChange={(chosen) => chosen !== value.type && change({ type: chosen })}
+          onChange={(chosen) => change({ type: chosen })}
           disabled={!editable}
           backlightField={!!saved}
         />

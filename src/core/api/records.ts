@@ -805,7 +805,7 @@ export interface TicketFormData {
     fio: string;
     contacts: MainContacts;
     /** An organisation's contracts stand under the ids of its organisations. */
-    accounts: TicketAccount[] | Record<string, TicketAccount[]>;
+    accounts: TicketAccount[] | Record<string, TicketAccount[]> | null;
     organizations?: { id: Id }[];
   };
 }

@@ -1,5 +1,5 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { idsOf, idsToSend, useAttachments } from '#/components/form/attachments';
@@ -9,6 +9,7 @@ import { layout } from '#/components/style/theme';
 import type { TicketCategory } from '#/core/api/records';
 import { device, useIsTablet } from '#/platform/device';
 import { ask } from '#/platform/dialog';
+import { askBeforeClosing } from '#/platform/unsaved';
 import { ApplicantStep } from './ApplicantStep';
 import { type Appeal, findReason, type Occasion } from './appeal';
 import {
@@ -107,7 +108,9 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
   // After any change the later steps have to be passed again.
   const reachable = reached.appeal === appeal ? steps.indexOf(reached.step) : current;
 
-  usePreventRemove(!!category && !outcome, async ({ data: { action } }) => {
+  const isUnsent = !!category && !outcome;
+  useEffect(() => (isUnsent ? askBeforeClosing() : undefined), [isUnsent]);
+  usePreventRemove(isUnsent, async ({ data: { action } }) => {
     // A lost session or a sign-out isn't the customer's wish to leave this page.
     const isLeaving =
       action.type === 'RESET' ||

@@ -105,12 +105,12 @@ const emptyAppeal: Appeal = {
 export function accountsIn({ catalogue: { user }, organizationId }: Occasion): TicketAccount[] {
   if (!user) return [];
   if (Array.isArray(user.accounts)) return user.accounts;
-  return user.accounts[organizationId ?? ''] ?? [];
+  return user.accounts?.[organizationId ?? ''] ?? [];
 }
 
 /** The organisation that is meant: the named one, that of the contract, or the first. */
 export function organizationOf(user: TicketFormData['user'], id?: Id, contractId?: Id) {
-  const ofContract = Object.entries(user.accounts).find(([, contracts]) =>
+  const ofContract = Object.entries(user.accounts ?? {}).find(([, contracts]) =>
     [contracts].flat().some((contract) => sameId(contract.id, contractId)),
   );
   return id ?? ofContract?.[0] ?? user.organizations?.[0]?.id;
