@@ -78,6 +78,10 @@ test('what was typed for a reason is there again when the reason is; required pa
   await next(page);
   const data = page.getByRole('textbox', { name: 'Данные для изменения' });
   await data.fill('Новая улица');
+  await page.setViewportSize({ width: 844, height: 390 });
+  await expect(page.getByRole('heading', { name: 'Главная' })).toBeVisible();
+  await expect(data).toHaveValue('Новая улица');
+  await page.setViewportSize({ width: 390, height: 844 });
 
   await button(page, 'Шаг 1').click();
   await choose(page, 'Причина обращения', 'Перерасчет за временное отсутствие');

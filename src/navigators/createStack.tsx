@@ -135,10 +135,6 @@ export function createStack<Stack extends StackName>(
           ))}
       </Stack.Navigator>
     );
-    return isSplit ? (
-      <SplitView master={guarded({ children: <Beside /> })} detail={stack} />
-    ) : (
-      stack
-    );
+    return <SplitView master={isSplit && guarded({ children: <Beside /> })} detail={stack} />;
   };
 }

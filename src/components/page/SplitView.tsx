@@ -2,10 +2,16 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '#/components/style/theme';
 
+interface Props {
+  master?: ReactNode;
+  /** Keeps all that is typed in it while the left pane comes and goes. */
+  detail: ReactNode;
+}
+
 /** Two panes side by side: equal, but the left one is never wider than a phone's list needs. */
-export const SplitView = ({ master, detail }: { master: ReactNode; detail: ReactNode }) => (
+export const SplitView = ({ master, detail }: Props) => (
   <View style={styles.row}>
-    <View style={styles.master}>{master}</View>
+    {master && <View style={styles.master}>{master}</View>}
     <View style={styles.detail}>{detail}</View>
   </View>
 );
