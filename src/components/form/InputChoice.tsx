@@ -39,7 +39,7 @@ interface RadioButtonProps {
   text: string;
   subtitle?: string;
   value: boolean;
-  onClick: () => void;
+  onClick?: () => void;
   disabled?: boolean;
 }
 

@@ -192,16 +192,20 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
   useLayoutEffect(() => {
     handler.current = goOn;
   });
+  const leaveField = (then: () => void) => {
+    Keyboard.dismiss();
+    setTimeout(then, BLUR_DELAY);
+  };
   const pressNext = () => {
     if (isBusy.current) return;
     isBusy.current = true;
-    Keyboard.dismiss();
-    setTimeout(() => {
+    leaveField(() => {
       handler.current().finally(() => {
         isBusy.current = false;
       });
-    }, BLUR_DELAY);
+    });
   };
+  const goTo = (index: number) => leaveField(() => setStep(steps[index] ?? step));
 
   if (outcome) return <SentPage {...outcome} />;
 
@@ -244,12 +248,7 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
   const buttons = (
     <View style={[styles.buttons, isTablet && styles.below]}>
       {current > 0 && (
-        <Button
-          inverted
-          title="Назад"
-          onPress={() => setStep(steps[current - 1] ?? step)}
-          style={styles.button}
-        />
+        <Button inverted title="Назад" onPress={() => goTo(current - 1)} style={styles.button} />
       )}
       <Button
         title={isLast ? (settled ? 'Согласен' : 'Отправить') : 'Далее'}
@@ -270,7 +269,7 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
           count={steps.length}
           current={current}
           reachable={Math.max(reachable, current)}
-          onPress={(index) => setStep(steps[index] ?? step)}
+          onPress={goTo}
         />
       }
       footer={!isTablet && buttons}

@@ -48,8 +48,6 @@ interface PersonalData extends IdentityDocument {
 interface ChangeOfPerson {
   /** What was typed over the data on record. */
   changes: Partial<PersonalData>;
-  /** The customer has said that the name changed together with the passport. */
-  hasNewDocument: boolean;
 }
 
 const isRussianPassport = ({ type }: IdentityDocument) => type === RUSSIAN_PASSPORT;
@@ -135,7 +133,7 @@ const HEADER = 'Изменяемые персональные данные';
 
 /** Another name, document or number of the account's owner. */
 export const personalData: Topic<ChangeOfPerson> = {
-  initial: { changes: {}, hasNewDocument: false },
+  initial: { changes: {} },
   Form: PersonForm,
 
   check(value, context) {
@@ -222,8 +220,7 @@ function PersonForm({ form, context, changeReason }: TopicFormProps<ChangeOfPers
               <InputRadioButton
                 text="Сменился документ, удостоверяющий личность (например, паспорт)"
                 subtitle="Необходимо приложить фото или скан-копии документов, удостоверяющего личность, и подтверждающего изменение (например, свидетельство о браке)"
-                value={form.value.hasNewDocument}
-                onClick={() => form.change({ hasNewDocument: true })}
+                value
               />
               <InputRadioButton
                 text="Сменился собственник (например, купили помещение)"

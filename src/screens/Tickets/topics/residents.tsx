@@ -112,7 +112,7 @@ export const residents: Topic<ChangeOfResidents> = {
     return [
       ' ',
       ...changed.flatMap(({ name, label, sinceLabel }) => [
-        `${label}: ${data[name] || '-'}`,
+        `${label}: ${data[name]}`,
         `${sinceLabel}: ${value.since[name]}`,
       ]),
     ];

@@ -172,6 +172,11 @@ test.each([
     { ...elsewhere, refundAccount: '', refundSum: '', refundTo: '' },
     { refundAccount: REQUIRED, refundSum: REQUIRED, refundTo: REQUIRED },
   ],
+  [
+    'an account number that was corrected later',
+    { ...elsewhere, refundTo: 'Зачислить на лицевой счёт 6300012' },
+    { refundTo: REQUIRED },
+  ],
 ])('%s', (_, value, errors) => expect(wrongIn(refund, value, context)).toEqual(errors));
 
 test('more than was overpaid is a matter of a warning', () => {

@@ -27,6 +27,10 @@ export const destinations = ({ account }: TopicContext) => [
 export const destinationTitle = ({ account }: TopicContext) =>
   `Зачислить сумму на лицевой счёт ${account.number}?`;
 
+/** Before the sign-in the number of the account may change after the choice. */
+const destinationOf = ({ refundFrom, refundTo }: Refund, context: TopicContext) =>
+  refundFrom !== THIS_ACCOUNT && destinations(context).includes(refundTo) && refundTo;
+
 interface Period {
   startDate: string;
   endDate: string;
@@ -96,7 +100,7 @@ export function checkRefund(value: Refund, context: TopicContext): Errors {
           })),
         )
       : { refundSum: isOwnSum && !kopecksIn(value.refundSum) && REQUIRED }),
-    refundTo: isOwnSum && refundFrom !== THIS_ACCOUNT && !value.refundTo && REQUIRED,
+    refundTo: isOwnSum && refundFrom !== THIS_ACCOUNT && !destinationOf(value, context) && REQUIRED,
     fio: !value.fio && REQUIRED,
   };
 }
@@ -182,7 +186,7 @@ export function refundText(value: Refund, context: TopicContext) {
     `Получатель (ФИО): ${value.fio}`,
     `Тип возврата: ${refundType}`,
     `Возврат денежных средств: ${refundFrom}`,
-    refundFrom !== THIS_ACCOUNT && value.refundTo,
+    destinationOf(value, context),
     refundFrom === UNREGISTERED && `Номер лицевого счёта: ${value.refundAccount}`,
     parts ? total && `Общая сумма: ${total}₽` : `Сумма возврата: ${refundSum}₽`,
     ...(parts ?? []).flatMap((part) => [
@@ -212,10 +216,7 @@ export function refundSummary(value: Refund, context: TopicContext): SummaryBloc
         parts
           ? { title: 'Общая сумма ₽', value: totalText(parts) }
           : { title: 'Сумма возврата ₽', value: value.refundSum },
-        {
-          title: destinationTitle(context),
-          value: refundFrom !== THIS_ACCOUNT && value.refundTo,
-        },
+        { title: destinationTitle(context), value: destinationOf(value, context) },
       ],
     },
     ...(parts ?? []).map((part) => ({

@@ -1,4 +1,5 @@
 import { type Id, sameId } from '#/core/api/endpoint';
+import { fixDecimal } from '#/core/decimals';
 import { type Kopecks, moneyInput, parseMoney, sumMoney, toKopecks } from '#/core/money';
 import type { TopicContext } from '../topic';
 
@@ -39,7 +40,8 @@ export const servicesOf = ({ store }: Pick<TopicContext, 'store'>, accountId: Id
 export const serviceBy = (services: Service[], wanted: Id | null) =>
   services.find(({ id }) => sameId(id, wanted));
 
-export const kopecksIn = (sum: string): Kopecks => parseMoney(sum) ?? 0;
+/** What a field holds, or will hold once it is left. */
+export const kopecksIn = (sum: string): Kopecks => parseMoney(fixDecimal(sum, 2)) ?? 0;
 
 export const totalOf = (rows: ServiceSum[]) => sumMoney(rows.map(({ sum }) => kopecksIn(sum)));
 
