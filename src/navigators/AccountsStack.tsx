@@ -7,15 +7,15 @@ import { NewTicketButton } from '#/screens/Tickets/NewTicketButton';
 import { useAppSelector } from '#/store/store';
 import { createStack, darkHeader } from './createStack';
 import { loadedLater } from './loadedLater';
-import { meterInfo } from './meterInfo';
-import { ticketCreate } from './ticketCreate';
+import {
+  accountNumber,
+  contractNumber,
+  eitherNumber,
+  meterInfo,
+  ticketCreate,
+} from './sharedPages';
 
 const accruals = () => import('#/screens/Finances/AccountAccrualsScreen');
-
-const accountNumber = ({ number }: { number?: string }) => `Счет №${number}`;
-const contractNumber = ({ number }: { number?: string }) => `Договор №${number}`;
-const eitherNumber = (account: { number?: string; isEntity?: boolean }) =>
-  account.isEntity ? contractNumber(account) : accountNumber(account);
 
 const DemoAccount = loadedLater(
   async () => (await import('#/screens/Account/DemoAccountDetailScreen')).DemoAccountDetailScreen,
@@ -51,7 +51,7 @@ export const AccountsStack = createStack<'Accounts'>(
     },
     AccountDetail: {
       screen: AccountPage,
-      title: ({ isEntity, number }) => `${isEntity ? 'Договор' : 'Счет'} №${number}`,
+      title: eitherNumber,
       subtitle: ({ isEntity, name, address }) => (isEntity ? name : address),
       // The page goes on in the colour of the header.
       options: { ...darkHeader, headerShadowVisible: false },

@@ -3,7 +3,7 @@ import { LoginScreen } from '#/screens/Auth/LoginScreen';
 import { WelcomeScreen, WelcomeTitle } from '#/screens/Auth/WelcomeScreen';
 import { createStack } from './createStack';
 import { loadedLater } from './loadedLater';
-import { ticketCreate } from './ticketCreate';
+import { ticketCreate } from './sharedPages';
 
 export const AuthStack = createStack<'Auth'>({
   ClientType: { screen: ClientTypeScreen },

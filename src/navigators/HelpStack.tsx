@@ -1,7 +1,6 @@
 import { createStack } from './createStack';
 import { loadedLater } from './loadedLater';
-import { questions } from './questions';
-import { ticketCreate } from './ticketCreate';
+import { questions, ticketCreate } from './sharedPages';
 
 export const HelpStack = createStack<'Help'>({
   ChatScreen: {

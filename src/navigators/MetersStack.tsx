@@ -1,7 +1,7 @@
 import { torchHeader } from '#/screens/Meters/TorchButton';
 import { createStack } from './createStack';
 import { loadedLater } from './loadedLater';
-import { meterInfo } from './meterInfo';
+import { meterInfo } from './sharedPages';
 
 export const MetersStack = createStack<'Meters'>({
   MetersList: {

@@ -3,8 +3,13 @@ import { MapButton } from '#/screens/Help/Offices/MapButton';
 import { MoreTabScreen } from '#/screens/More/MoreTabScreen';
 import { createStack } from './createStack';
 import { loadedLater } from './loadedLater';
-import { questions } from './questions';
-import { ticketCreate } from './ticketCreate';
+import {
+  accountNumber,
+  contractNumber,
+  eitherNumber,
+  questions,
+  ticketCreate,
+} from './sharedPages';
 
 const services = () => import('#/screens/More/References/ServicesScreen');
 const accounts = () => import('#/screens/More/References/AccountsScreen');
@@ -56,7 +61,7 @@ export const MoreStack = createStack<'More'>(
             .ProfileAccountDetailScreen,
       ),
       title: 'Мои договоры',
-      subtitle: ({ number }) => `Договор №${number}`,
+      subtitle: contractNumber,
     },
     SavedCards: {
       screen: loadedLater(
@@ -78,7 +83,7 @@ export const MoreStack = createStack<'More'>(
             .SubscriptionDetailScreen,
       ),
       title: 'Мои подписки',
-      subtitle: ({ number }) => `Счет №${number}`,
+      subtitle: accountNumber,
       // The pages that ask for a part of this one stand in the home tab.
       onBack: ({ openedBlock }) => openedBlock && NavigationService.showTab('Accounts'),
     },
@@ -196,7 +201,7 @@ export const MoreStack = createStack<'More'>(
         { isRare: true },
       ),
       title: 'Создание обращения',
-      subtitle: ({ number, isEntity }) => number && `${isEntity ? 'Договор' : 'Счет'} №${number}`,
+      subtitle: (account) => account.number && eitherNumber(account),
     },
     TicketCreate: ticketCreate,
   },

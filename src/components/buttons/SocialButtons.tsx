@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { CloseButton } from '#/components/buttons/CloseButton';
 import { Message } from '#/components/messages/Message';
 import { Loading } from '#/components/page/Loading';
 import { InfoModalCenter } from '#/components/sheets/InfoModalCenter';
@@ -153,13 +154,7 @@ export function SocialButtons({ title, type, linked, onPress }: Props) {
         label={opened?.name}
         style={styles.dialog}
       >
-        <IconButton
-          name="cross"
-          color={colors.SLATE_GRAY}
-          label="Закрыть"
-          onPress={leave}
-          style={styles.cross}
-        />
+        <CloseButton size={20} color={colors.SLATE_GRAY} onPress={leave} style={styles.cross} />
         {opened && (
           <SocialPage
             url={pageOf(opened, returnsTo)}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, Text, View } from 'react-native';
-import { IconButton } from '#/components/buttons/IconButton';
+import { CloseButton } from '#/components/buttons/CloseButton';
 import { colors, fonts, layout } from '#/components/style/theme';
 
 interface Props {
@@ -23,16 +23,7 @@ export const InfoMessage = ({ header, text, onCloseClick, style }: Props) => (
       )}
       <Text style={styles.text}>{text}</Text>
     </View>
-    {onCloseClick && (
-      <IconButton
-        name="cross"
-        size={16}
-        color={colors.SIGNAL_BLACK}
-        label="Закрыть"
-        onPress={onCloseClick}
-        style={styles.cross}
-      />
-    )}
+    {onCloseClick && <CloseButton onPress={onCloseClick} style={styles.cross} />}
   </View>
 );
 

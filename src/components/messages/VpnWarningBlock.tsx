@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { IconButton } from '#/components/buttons/IconButton';
+import { CloseButton } from '#/components/buttons/CloseButton';
 import { colors, fonts } from '#/components/style/theme';
 
 interface Properties {
@@ -22,15 +22,7 @@ export function VpnWarningBlock({ hasCross = false, style }: Properties) {
         <Text style={styles.title}>Не забудьте выключить VPN</Text>
         <Text style={styles.text}>Приложение работает только на территории РФ</Text>
       </View>
-      {hasCross && (
-        <IconButton
-          name="cross"
-          size={15}
-          color={colors.SIGNAL_BLACK}
-          label="Закрыть"
-          onPress={close}
-        />
-      )}
+      {hasCross && <CloseButton onPress={close} />}
     </Pressable>
   );
 }

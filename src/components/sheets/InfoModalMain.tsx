@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ImageBackground, ScrollView, StyleSheet, Text } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { IconButton } from '#/components/buttons/IconButton';
+import { CloseButton } from '#/components/buttons/CloseButton';
 import { colors, fonts, layout } from '#/components/style/theme';
 import type { Id } from '#/core/api/endpoint';
 import type { InfoModalItem } from '#/core/api/records';
@@ -72,14 +72,7 @@ function Announcement({ modal, onDone }: { modal: InfoModalItem; onDone: () => v
       style={styles.page}
     >
       <ScrollView contentContainerStyle={styles.column}>
-        <IconButton
-          name="cross"
-          size={15}
-          color={colors.SIGNAL_BLACK}
-          label={CLOSE}
-          onPress={() => press(CLOSE)}
-          style={styles.cross}
-        />
+        <CloseButton onPress={() => press(CLOSE)} style={styles.cross} />
         <Text role="heading" style={styles.title}>
           {withoutTags(name)}
         </Text>

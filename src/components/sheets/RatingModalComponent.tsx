@@ -4,7 +4,7 @@ import { Button } from '#/components/buttons/Button';
 import { InputRating } from '#/components/form/InputRating';
 import { InputText } from '#/components/form/InputText';
 import { useForm } from '#/components/form/useForm';
-import { SvgSuccess } from '#/components/pictures/SvgSuccess';
+import { Success } from '#/components/messages/Success';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { EventsService } from '#/core/analytics';
 import type { Id } from '#/core/api/endpoint';
@@ -109,13 +109,7 @@ function Rating({ sourceId = 'none', personalData, onClose }: FormProps) {
   const form = useForm({ values: { message: '' }, onSubmit: complain });
 
   if (step === 'sent') {
-    return (
-      <View style={[styles.content, styles.sent]}>
-        <SvgSuccess />
-        <Text style={styles.question}>Сообщение успешно отправлено</Text>
-        <Button title="Понятно" onPress={onClose} style={styles.wide} />
-      </View>
-    );
+    return <Success title="Сообщение успешно отправлено" button="Понятно" onPress={onClose} />;
   }
 
   return (
@@ -151,8 +145,6 @@ function Rating({ sourceId = 'none', personalData, onClose }: FormProps) {
 
 const styles = StyleSheet.create({
   content: { gap: 24, padding: layout.PAGE_PADDING },
-  sent: { alignItems: 'center' },
-  wide: { alignSelf: 'stretch' },
   question: { ...fonts.FONT_B20, color: colors.GRAYISH_BLUE, textAlign: 'center' },
   plea: { ...fonts.FONT_B15R, color: colors.SIGNAL_BLACK, textAlign: 'center' },
   message: { marginTop: 0 },

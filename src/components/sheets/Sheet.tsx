@@ -11,7 +11,7 @@ import {
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { IconButton } from '#/components/buttons/IconButton';
+import { CloseButton } from '#/components/buttons/CloseButton';
 import { moveTo } from '#/components/style/motion';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { useAppearance } from '#/components/style/useAppearance';
@@ -106,13 +106,7 @@ function Panel({ title, header, height, scrolls = true, children, shown, onClose
             </Text>
           ))}
       </View>
-      <IconButton
-        name="cross"
-        color={colors.SLATE_GRAY}
-        label="Закрыть"
-        onPress={onClose}
-        style={styles.cross}
-      />
+      <CloseButton size={20} color={colors.SLATE_GRAY} onPress={onClose} style={styles.cross} />
       {scrolls ? (
         <ScrollView
           bounces={false}

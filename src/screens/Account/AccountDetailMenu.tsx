@@ -4,9 +4,8 @@ import { PresentModal, reportGift } from '#/components/sheets/PresentModal';
 import { EventsService } from '#/core/analytics';
 import type { Account, AccountObject } from '#/core/api/records';
 import { NavigationService } from '#/core/NavigationService';
-import { openReceipt } from '#/screens/Finances/receiptDownload';
-import { receiptKey } from '#/store/slices/receipt';
-import { useAppDispatch, useAppSelector } from '#/store/store';
+import { useReceipt } from '#/screens/Finances/receiptDownload';
+import { useAppSelector } from '#/store/store';
 import { readingStage } from './accountModel';
 import { readingText } from './accountStatus';
 
@@ -21,7 +20,7 @@ interface Props {
 /** Everything that can be looked up or done for an account. */
 export function AccountDetailMenu({ object, account, isEntity }: Props) {
   const { id, number } = account;
-  const { receiptRow, gift } = useReceipt(account);
+  const { receiptRow, gift } = useNewestReceipt(account);
   const route = { accountId: id, number, objectId: object.id, isEntity };
 
   return (
@@ -132,17 +131,14 @@ export function AccountDetailMenu({ object, account, isEntity }: Props) {
 }
 
 /** The way to the newest receipt, and the gift that is offered once it has been looked at. */
-function useReceipt({ id }: Account) {
-  const dispatch = useAppDispatch();
+function useNewestReceipt({ id }: Account) {
   const [hasGift, setHasGift] = useState(false);
   const entry = useAppSelector((state) => state.accountBalance.entries[id]);
   const period = entry?.balance?.period;
-  const isDownloading = useAppSelector(
-    ({ receipt }) => !!period && !!receipt[receiptKey(id, period)]?.isLoading,
-  );
+  const receipt = useReceipt(id, period);
 
   const show = async () => {
-    if (!period || !(await dispatch(openReceipt(id, period)))) return;
+    if (!period || !(await receipt.open())) return;
     reportGift('receipt');
     setHasGift(true);
   };
@@ -152,7 +148,7 @@ function useReceipt({ id }: Account) {
   const receiptRow = (!!period || isPeriodComing) && {
     iconName: 'download' as const,
     title: 'Скачать квитанцию',
-    isBusy: !period || isDownloading,
+    isBusy: !period || receipt.isLoading,
     onPress: show,
   };
   const gift = (

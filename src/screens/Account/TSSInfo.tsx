@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { IconButton } from '#/components/buttons/IconButton';
+import { CloseButton } from '#/components/buttons/CloseButton';
 import { Touchable } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/pictures/Icon';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
@@ -42,11 +42,7 @@ export function TSSInfo({ notice, onClose }: Props) {
           <Text style={styles.reportText}>Сообщить о несоответствии</Text>
         </Touchable>
       </View>
-      <IconButton
-        name="cross"
-        size={16}
-        color={colors.SIGNAL_BLACK}
-        label="Закрыть"
+      <CloseButton
         onPress={() => {
           setIsClosed(true);
           onClose?.();

@@ -16,10 +16,8 @@ import {
   periodQuery,
 } from '#/core/dates';
 import { useParams } from '#/core/NavigationService';
-import { receiptKey } from '#/store/slices/receipt';
-import { useAppDispatch, useAppSelector } from '#/store/store';
 import { PdfRow } from './PdfRow';
-import { openReceipt } from './receiptDownload';
+import { useReceipt } from './receiptDownload';
 
 /** The months for which an account has a receipt. */
 export function AccountArchiveReceiptsScreen() {
@@ -126,17 +124,14 @@ interface ReceiptProps {
 }
 
 function Receipt({ accountId, period, isLastElement }: ReceiptProps) {
-  const dispatch = useAppDispatch();
-  const isLoading = useAppSelector(
-    ({ receipt }) => !!receipt[receiptKey(accountId, period)]?.isLoading,
-  );
+  const receipt = useReceipt(accountId, period);
   const month = parseDate(period, MONTH_PERIOD_FORMAT);
   return (
     <PdfRow
       title={month ? `${monthNames[month.month()]}, ${month.year()}` : period}
-      isBusy={isLoading}
+      isBusy={receipt.isLoading}
       isLastElement={isLastElement}
-      onPress={() => dispatch(openReceipt(accountId, period))}
+      onPress={receipt.open}
     />
   );
 }

@@ -1,18 +1,18 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { InputRadioButton } from '#/components/form/InputChoice';
 import { InputDate } from '#/components/form/InputDate';
 import { InputTitle } from '#/components/form/InputTitle';
+import { Success } from '#/components/messages/Success';
 import { Page } from '#/components/page/Page';
 import { PageContentBlock } from '#/components/page/PageContentBlock';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { PagedList } from '#/components/page/PagedList';
 import { byOffset, usePages } from '#/components/page/usePages';
-import { SvgSuccess } from '#/components/pictures/SvgSuccess';
 import { CollapsiblePlatform } from '#/components/rows/CollapsiblePlatform';
 import { Sheet } from '#/components/sheets/Sheet';
-import { colors, fonts, layout } from '#/components/style/theme';
+import { layout } from '#/components/style/theme';
 import { KvApi } from '#/core/api/KvApi';
 import type { OrderedReport } from '#/core/api/records';
 import { MONTH_PERIOD_FORMAT, parseDate } from '#/core/dates';
@@ -71,26 +71,15 @@ export function AccountReportsScreen() {
         renderRow={(report, _, isLast) => <Report report={report} isLast={isLast} />}
       />
       <Sheet visible={isOrdered} onClose={() => setOrdered(false)}>
-        <View style={styles.success}>
-          <SvgSuccess />
-          <Text role="heading" style={styles.heading}>
-            Запрос отправлен!
-          </Text>
-          <Text style={styles.text}>
-            Обращаем внимание, что справка формируется автоматически и время формирования зависит от
-            объёма запрошенных данных. Иногда процесс длится несколько часов. Уведомление о том, что
-            справка сформирована и доступна для просмотра, отразится в разделе «Уведомления».
-            Сформированную справку после её открытия можно сохранить на устройстве.
-          </Text>
-          <Button
-            title="Понятно"
-            onPress={() => {
-              setOrdered(false);
-              setOrdering(false);
-            }}
-            style={styles.button}
-          />
-        </View>
+        <Success
+          title="Запрос отправлен!"
+          text="Обращаем внимание, что справка формируется автоматически и время формирования зависит от объёма запрошенных данных. Иногда процесс длится несколько часов. Уведомление о том, что справка сформирована и доступна для просмотра, отразится в разделе «Уведомления». Сформированную справку после её открытия можно сохранить на устройстве."
+          button="Понятно"
+          onPress={() => {
+            setOrdered(false);
+            setOrdering(false);
+          }}
+        />
       </Sheet>
     </Page>
   );
@@ -190,8 +179,4 @@ function Report({ report, isLast }: { report: OrderedReport; isLast: boolean }) 
 const styles = StyleSheet.create({
   form: { padding: layout.PAGE_PADDING, paddingTop: 0 },
   order: { marginTop: 24 },
-  success: { alignItems: 'center', gap: 16, padding: layout.PAGE_PADDING },
-  heading: { ...fonts.FONT_H3, color: colors.GRAYISH_BLUE, textAlign: 'center' },
-  text: { ...fonts.FONT_B15R, color: colors.SIGNAL_BLACK, textAlign: 'center' },
-  button: { width: '100%', maxWidth: 440 },
 });

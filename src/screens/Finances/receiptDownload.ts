@@ -6,7 +6,8 @@ import { showFailure } from '#/core/showFailure';
 import { ask } from '#/platform/dialog';
 import { openFile } from '#/platform/files';
 import { findAccount, objectOfAccount } from '#/store/slices/account';
-import { downloadReceipt } from '#/store/slices/receipt';
+import { downloadReceipt, receiptKey } from '#/store/slices/receipt';
+import { useAppDispatch, useAppSelector } from '#/store/store';
 import type { Operation } from '#/store/types';
 
 /**
@@ -43,7 +44,7 @@ export const saveReceipt =
  * Downloads a receipt and shows it, or says why that is impossible. Resolves with whether the
  * customer sees it.
  */
-export const openReceipt =
+const openReceipt =
   (accountId: Id, period: string): Operation<Promise<boolean>> =>
   async (dispatch, getState) => {
     try {
@@ -68,3 +69,12 @@ export const openReceipt =
     }
     return false;
   };
+
+/** A receipt to open, and whether it is on its way. */
+export function useReceipt(accountId: Id, period = '') {
+  const dispatch = useAppDispatch();
+  const isLoading = useAppSelector(
+    ({ receipt }) => !!receipt[receiptKey(accountId, period)]?.isLoading,
+  );
+  return { isLoading, open: () => dispatch(openReceipt(accountId, period)) };
+}

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { IconButton } from '#/components/buttons/IconButton';
+import { CloseButton } from '#/components/buttons/CloseButton';
 import { InfoModalCenter } from '#/components/sheets/InfoModalCenter';
 import { colors, fonts } from '#/components/style/theme';
 
@@ -17,14 +17,7 @@ interface Props {
 export const AddEmailPopUp = ({ visible, onClose, onPress }: Props) => (
   <InfoModalCenter visible={visible} onClose={onClose} label={TITLE}>
     <View style={styles.column}>
-      <IconButton
-        name="cross"
-        size={16}
-        color={colors.SIGNAL_BLACK}
-        label="Закрыть"
-        onPress={onClose}
-        style={styles.cross}
-      />
+      <CloseButton onPress={onClose} style={styles.cross} />
       <Text role="heading" style={styles.title}>
         {TITLE}
       </Text>

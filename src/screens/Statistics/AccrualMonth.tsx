@@ -3,10 +3,8 @@ import type { Id } from '#/core/api/endpoint';
 import type { Accrual } from '#/core/api/records';
 import { toKopecks } from '#/core/money';
 import { AmountHeadline } from '#/screens/Finances/BalanceParts';
-import { openReceipt } from '#/screens/Finances/receiptDownload';
+import { useReceipt } from '#/screens/Finances/receiptDownload';
 import { ServiceShares } from '#/screens/Finances/ServiceShares';
-import { receiptKey } from '#/store/slices/receipt';
-import { useAppDispatch, useAppSelector } from '#/store/store';
 
 interface Props {
   accountId: Id;
@@ -16,10 +14,7 @@ interface Props {
 /** Which services a month's bill consists of, and the receipt for it. */
 export function AccrualMonth({ accountId, accrual }: Props) {
   const { month, year, period, accrued, services = [], show_receipt_button } = accrual;
-  const dispatch = useAppDispatch();
-  const isDownloading = useAppSelector(
-    ({ receipt }) => !!receipt[receiptKey(accountId, period)]?.isLoading,
-  );
+  const receipt = useReceipt(accountId, period);
 
   return (
     <>
@@ -38,9 +33,9 @@ export function AccrualMonth({ accountId, accrual }: Props) {
           title="Скачать квитанцию"
           subtitle="за текущий месяц"
           rightIconName="chevron-right"
-          isBusy={isDownloading}
+          isBusy={receipt.isLoading}
           isLastElement
-          onPress={() => dispatch(openReceipt(accountId, period))}
+          onPress={receipt.open}
         />
       )}
     </>

@@ -4,10 +4,10 @@ import { Button } from '#/components/buttons/Button';
 import { ButtonsContainer } from '#/components/buttons/ButtonsContainer';
 import { ChooseContactModal } from '#/components/form/ChooseContactModal';
 import { FormSwitch } from '#/components/form/FormSwitch';
+import { Success } from '#/components/messages/Success';
 import { Page } from '#/components/page/Page';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { ShortNumberBadge } from '#/components/pictures/ShortNumberBadge';
-import { SvgSuccess } from '#/components/pictures/SvgSuccess';
 import { PageRow } from '#/components/rows/PageRow';
 import { hasGift, PresentModal, reportGift } from '#/components/sheets/PresentModal';
 import { Sheet } from '#/components/sheets/Sheet';
@@ -98,11 +98,11 @@ export function NewSubscriptionDetailScreen() {
       </ButtonsContainer>
 
       <Sheet visible={step === 'success'} onClose={() => setStep('choice')} onClosed={goOn}>
-        <View style={styles.success}>
-          <SvgSuccess />
-          <Text style={styles.done}>Оформлена подписка на электронную квитанцию</Text>
-          <Button title="Понятно" onPress={() => setStep('choice')} style={styles.button} />
-        </View>
+        <Success
+          title="Оформлена подписка на электронную квитанцию"
+          button="Понятно"
+          onPress={() => setStep('choice')}
+        />
       </Sheet>
       <PresentModal
         actionType="subscription"
@@ -116,13 +116,4 @@ export function NewSubscriptionDetailScreen() {
 const styles = StyleSheet.create({
   text: { ...fonts.FONT_B15R, padding: layout.PAGE_PADDING, color: colors.SIGNAL_BLACK },
   field: { paddingHorizontal: layout.PAGE_PADDING },
-  success: {
-    flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 24,
-    padding: layout.PAGE_PADDING,
-  },
-  done: { ...fonts.FONT_H3, color: colors.GRAYISH_BLUE, textAlign: 'center' },
-  button: { width: '100%', maxWidth: 440 },
 });

@@ -1,10 +1,9 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { ButtonsContainer } from '#/components/buttons/ButtonsContainer';
+import { Success } from '#/components/messages/Success';
 import { Page } from '#/components/page/Page';
 import { PageContent } from '#/components/page/PageContent';
-import { SvgSuccess } from '#/components/pictures/SvgSuccess';
-import { colors, fonts, layout } from '#/components/style/theme';
 import { NavigationService } from '#/core/NavigationService';
 
 export interface Outcome {
@@ -16,11 +15,7 @@ export interface Outcome {
 export const SentPage = ({ header, text }: Outcome) => (
   <Page>
     <PageContent style={styles.page}>
-      <SvgSuccess size={180} />
-      <Text role="heading" style={styles.header}>
-        {header}
-      </Text>
-      {!!text && <Text style={styles.text}>{text}</Text>}
+      <Success title={header} text={text} />
       <ButtonsContainer>
         <Button title="OK" onPress={NavigationService.goBack} />
       </ButtonsContainer>
@@ -29,19 +24,5 @@ export const SentPage = ({ header, text }: Outcome) => (
 );
 
 const styles = StyleSheet.create({
-  page: { alignItems: 'center', gap: 16, paddingTop: 48 },
-  header: {
-    ...fonts.FONT_H3,
-    maxWidth: 440,
-    paddingHorizontal: layout.PAGE_PADDING,
-    color: colors.GRAYISH_BLUE,
-    textAlign: 'center',
-  },
-  text: {
-    ...fonts.FONT_B17R,
-    maxWidth: 440,
-    paddingHorizontal: layout.PAGE_PADDING,
-    color: colors.SIGNAL_BLACK,
-    textAlign: 'center',
-  },
+  page: { paddingTop: 48 },
 });

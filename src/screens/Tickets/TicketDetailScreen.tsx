@@ -3,9 +3,9 @@ import { useRef, useState } from 'react';
 import { type ScrollViewInstance, StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { ButtonsContainer } from '#/components/buttons/ButtonsContainer';
+import { Success } from '#/components/messages/Success';
 import { Page } from '#/components/page/Page';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
-import { SvgSuccess } from '#/components/pictures/SvgSuccess';
 import { Sheet } from '#/components/sheets/Sheet';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { sameId } from '#/core/api/endpoint';
@@ -73,12 +73,7 @@ function ComplaintSent({ canComplain }: { canComplain: boolean }) {
   const close = () => setCouldComplain(false);
   return (
     <Sheet visible={isFocused && couldComplain && !canComplain} onClose={close}>
-      <View style={styles.sent}>
-        <SvgSuccess />
-        <Text role="heading" style={styles.done}>
-          Ваше обращение отправлено!
-        </Text>
-      </View>
+      <Success title="Ваше обращение отправлено!" />
     </Sheet>
   );
 }
@@ -92,6 +87,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.MAIN_GRAY,
   },
   text: { ...fonts.FONT_B15R, color: colors.SIGNAL_BLACK },
-  sent: { alignItems: 'center', gap: 24, padding: layout.PAGE_PADDING },
-  done: { ...fonts.FONT_H3, color: colors.GRAYISH_BLUE, textAlign: 'center' },
 });

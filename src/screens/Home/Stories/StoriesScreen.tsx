@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { FlatList, Pressable, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { IconButton } from '#/components/buttons/IconButton';
+import { CloseButton } from '#/components/buttons/CloseButton';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { logEvent } from '#/core/analytics';
 import { NavigationService, useParams } from '#/core/NavigationService';
@@ -125,11 +125,9 @@ function Block({ cards, isActive, isDragged, onLeave }: BlockProps) {
           isPaused={!isActive || isHeld || isDragged}
           onEnd={() => turn(1)}
         />
-        <IconButton
-          name="cross"
+        <CloseButton
           size={24}
           color={colors.WHITE}
-          label="Закрыть"
           onPress={() => close(false)}
           style={styles.cross}
         />

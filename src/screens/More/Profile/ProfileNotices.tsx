@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { disabledByTicket } from '#/components/form/PassportDataBlock';
-import { SvgSuccess } from '#/components/pictures/SvgSuccess';
+import { Success } from '#/components/messages/Success';
 import { InfoModalCenter } from '#/components/sheets/InfoModalCenter';
 import { Sheet } from '#/components/sheets/Sheet';
-import { colors, fonts, inks, layout } from '#/components/style/theme';
+import { colors, fonts, layout } from '#/components/style/theme';
 
 interface Props {
   visible: boolean;
@@ -55,25 +55,16 @@ export function PendingNotice({ fields, ...dialog }: Props & { fields?: string[]
 /** The appeal has arrived: the data themselves change later. */
 export const ThanksSheet = ({ visible, onClose }: Props) => (
   <Sheet visible={visible} onClose={onClose}>
-    <View style={styles.thanks}>
-      <SvgSuccess size={140} />
-      <Text role="heading" style={styles.title}>
-        Спасибо!
-      </Text>
-      <Text style={[styles.text, styles.centred]}>
-        Данные отправлены на обработку. Подтвержденные данные появятся в профиле после проверки в
-        течение нескольких дней
-      </Text>
-      <Button title="Закрыть" onPress={onClose} style={styles.close} />
-    </View>
+    <Success
+      title="Спасибо!"
+      text="Данные отправлены на обработку. Подтвержденные данные появятся в профиле после проверки в течение нескольких дней"
+      button="Закрыть"
+      onPress={onClose}
+    />
   </Sheet>
 );
 
 const styles = StyleSheet.create({
   notice: { gap: 12, padding: layout.PAGE_PADDING, paddingTop: 24 },
   text: { ...fonts.FONT_B17R, color: colors.SIGNAL_BLACK },
-  centred: { textAlign: 'center' },
-  thanks: { alignItems: 'center', gap: 16, paddingHorizontal: layout.PAGE_PADDING },
-  title: { ...fonts.FONT_H3, color: inks.ORANGE },
-  close: { alignSelf: 'stretch' },
 });
