@@ -21,6 +21,16 @@ test('answers without their lists show what they have, also after a reload', asy
   }
 });
 
+test('a sign-in without content is refused in words for a customer', async ({ page }) => {
+  await page.route('**/auth/login', (route) =>
+    route.fulfill({ json: { error: 0, content: null } }),
+  );
+  await page.goto('/');
+  await fillSignIn(page, household);
+  await button(page, 'Войти').click();
+  await expect(page.getByRole('alertdialog')).toContainText('Некорректный ответ сервера');
+});
+
 test('a page that cannot be drawn leaves a way to go on', async ({ page }) => {
   const path = '**/object/list';
   await page.route(path, async (route) => {

@@ -42,14 +42,16 @@ export function GreenEnergyPaymentBanner({
   areTermsAccepted,
   onChangeTermsAccepted,
 }: Props) {
-  const openOffer = () =>
-    openPage(regionalUrl(branchCode, '/green-energy/'), 'Не удалось открыть ссылку');
-  const openTerms = () => openPage(AppConfig.green_energy_link, 'Не удается открыть документ');
+  const offerPage = regionalUrl(branchCode, '/green-energy/');
+  const openOffer = offerPage ? () => openPage(offerPage, 'Не удалось открыть ссылку') : undefined;
+  const openTerms = AppConfig.green_energy_link
+    ? () => openPage(AppConfig.green_energy_link, 'Не удается открыть документ')
+    : undefined;
 
   return (
     <View style={styles.banner}>
       <View style={styles.offer}>
-        <Text role="link" onPress={openOffer} style={styles.title}>
+        <Text role={openOffer && 'link'} onPress={openOffer} style={styles.title}>
           {'Помогите сохранить планету\n- купите "зеленую энергию!"'}
         </Text>
         <InputCheckBox
@@ -81,13 +83,14 @@ export function GreenEnergyPaymentBanner({
 interface LabelProps {
   text: string;
   link: string;
-  onPress: () => void;
+  /** Missing where there is no page to open. */
+  onPress?: () => void;
 }
 
 const Label = ({ text, link, onPress }: LabelProps): ReactNode => (
   <Text style={styles.label}>
     {text}
-    <Text role="link" onPress={onPress} style={styles.link}>
+    <Text role={onPress && 'link'} onPress={onPress} style={onPress && styles.link}>
       {link}
     </Text>
     <Text style={styles.star}>*</Text>

@@ -2,6 +2,7 @@
 import { KvApi } from '#/core/api/KvApi';
 import { sessionEnded } from '#/store/rootReducer';
 import { store } from '#/store/store';
+import { periodOf } from '../../../server/calendar';
 import { createServer, type RunningServer } from '../../../server/createServer';
 import { demoLogins } from '../../../server/seed';
 import { accountFetchObjects } from './account';
@@ -31,6 +32,7 @@ import {
   fetchServices,
   getProviders,
 } from './settings';
+import { getMetersStatistics } from './statistics';
 
 const { password, code, customers } = demoLogins;
 const { dispatch, getState } = store;
@@ -205,4 +207,20 @@ test('a contract counts as paying by itself until the server has ended it', asyn
   await dispatch(removeAutopayment(id));
   expect(contract()?.autopayment_params).toMatchObject({ is_connected: false });
   expect(isListed()).toBe(false);
+});
+
+test('readings of another period are not taken for those that could not be loaded', async () => {
+  await enter(customers.household);
+  await dispatch(accountFetchObjects());
+  const account_id = getState().account.objects[0]?.accounts[0]?.id ?? '';
+  const former = () => getState().statistics.metersValues[account_id];
+  await dispatch(
+    getMetersStatistics({ account_id, period_from: periodOf(6), period_to: periodOf(1) }),
+  );
+  expect(former()?.services).not.toHaveLength(0);
+  server.drop('getMetersStatistics');
+  await dispatch(
+    getMetersStatistics({ account_id, period_from: periodOf(9), period_to: periodOf(7) }),
+  );
+  expect(former()).toMatchObject({ isError: true, services: [] });
 });
