@@ -7,6 +7,7 @@ type Samples = {
 };
 
 const customer = { client: {}, 'ticket?': { fields: [] } } as const;
+const notifications = [{ payload: {}, created_at: '' }] as const;
 const places = [{ accounts: [] }] as const;
 const ticket = { category: {}, subcategory: {}, answer_files: [] } as const;
 
@@ -20,7 +21,7 @@ export const samples: Samples = {
   loadContacts: { contacts: [] },
   getMainMobileData: {
     client: {},
-    notifications: { new: [{ payload: {} }], archive: [{ payload: {} }], push: [{ payload: {} }] },
+    notifications: { new: notifications, archive: notifications, push: notifications },
     modal: [],
   },
   getPromotionsList: { promotions: [] },
