@@ -1,6 +1,7 @@
 import { act, type ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { ApiError } from '#/core/api/failure';
+import { Response } from '#/core/api/Response';
 import { minLength, required } from '#/core/validation';
 import { ask } from '#/platform/dialog';
 import { useForm } from './useForm';
@@ -72,14 +73,18 @@ test.each([
   ],
   ['no field', refusal(null), {}, 'Проверьте данные'],
   ['something else', new ApiError('denied', 'Неверный пароль', null), {}, 'Неверный пароль'],
+  ['a call that was given up', Response.cancelled(), {}, undefined],
   ['no reason at all', new ApiError('denied', null, null), {}, 'Непредвиденная ошибка'],
-])('a refusal for %s is always readable', async (_, failure, errors, alert) => {
-  const current = await show(() => Promise.reject(failure));
-  act(() => current.form.change({ login: 'me' }));
-  await act(() => current.form.submit());
-  expect(current.form.errors).toEqual(errors);
-  expect(jest.mocked(ask).mock.calls).toEqual(alert ? [[{ title: 'Ошибка', text: alert }]] : []);
-});
+])(
+  '%s is refused: the customer reads why, if there is anything to read',
+  async (_, failure, errors, alert) => {
+    const current = await show(() => Promise.reject(failure));
+    act(() => current.form.change({ login: 'me' }));
+    await act(() => current.form.submit());
+    expect(current.form.errors).toEqual(errors);
+    expect(jest.mocked(ask).mock.calls).toEqual(alert ? [[{ title: 'Ошибка', text: alert }]] : []);
+  },
+);
 
 test('a field is checked once it has been left, unless it is still empty', async () => {
   const current = await show(jest.fn());

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
-import { failureText, fieldErrorsOf } from '#/core/api/failure';
+import { failureText, fieldErrorsOf, isCancelled } from '#/core/api/failure';
 import { showFailure } from '#/core/showFailure';
 import { type FieldErrors, type Rules, type Values, validate } from '#/core/validation';
 import { ask } from '#/platform/dialog';
@@ -72,6 +72,7 @@ export function useForm<V extends Values>(options: FormOptions<V>) {
 
   /** Shows a failure, also that of a later step that has led back to the form. */
   const refuse = (error: unknown) => {
+    if (isCancelled(error)) return;
     const errors = fieldErrorsOf(error);
     const { failuresUnder } = latest.current.options;
     if (failuresUnder) {

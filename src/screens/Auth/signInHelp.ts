@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { EventsService } from '#/core/analytics';
-import { failureOf, isConnectionFailure } from '#/core/api/failure';
+import { failureOf, isCancelled, isConnectionFailure } from '#/core/api/failure';
 import { VALIDATION_ERROR } from '#/core/api/Response';
 import type { NewTicketWithoutAuth } from '#/core/api/records';
 import { callPhone } from '#/core/callPhone';
@@ -102,10 +102,10 @@ export function useHelp(page: keyof typeof pages, { branch_code, describe }: For
   return {
     isOffered: isRegionHelped && refusals > 1 && applicant !== null,
 
-    /** Wrong fields and lost connections are nothing that the company could help with. */
+    /** Wrong fields, lost connections and a customer who won't wait need no help. */
     countRefusal(error: unknown, typed: Partial<NewTicketWithoutAuth>) {
       const { code, message } = failureOf(error);
-      if (code === VALIDATION_ERROR || isConnectionFailure(error)) return;
+      if (code === VALIDATION_ERROR || isConnectionFailure(error) || isCancelled(error)) return;
       setRefusals((count) => count + 1);
       if (!isRegionHelped) return;
       record({
