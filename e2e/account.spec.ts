@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
-import { accountsOf } from '../server/state';
-import { button, dispatch, openAccount, tab } from './steps';
+import { accountIn, alert, button, dispatch, openAccount, tab } from './steps';
 import { expect, test } from './test';
 
 const DEBT = '630012004571';
@@ -39,7 +38,7 @@ test('a balance that could not be loaded does not read as nothing owed', async (
   await openAccount(page, PAID);
   const retry = page.getByRole('button', { name: 'Не удалось обновить баланс' });
   await retry.click();
-  await expect(page.getByRole('alertdialog')).toContainText('Расчётный центр закрыт');
+  await expect(alert(page)).toContainText('Расчётный центр закрыт');
   await button(page, 'ОК').click();
   await expect(balanceCard(page)).toHaveText('Задолженность по лицевому счетуОплатить');
 
@@ -52,8 +51,7 @@ test('a balance that could not be loaded does not read as nothing owed', async (
 test('a refresh brings the new debt', async ({ page, server }) => {
   await openAccount(page, PAID);
   await expect(balanceCard(page)).toContainText('Отсутствует');
-  const account = server.state.customers.flatMap(accountsOf).find(({ number }) => number === PAID);
-  for (const service of account?.services ?? []) service.paid = -12_345;
+  for (const service of accountIn(server, PAID).services) service.paid = -12_345;
   await button(page, 'Обновить').click();
   await expect(balanceCard(page)).toContainText('123,45 ₽');
 });
@@ -64,7 +62,7 @@ test('the newest receipt opens', async ({ page, server }) => {
 
   server.refuse('getReceipt', { code: 'closed', message: 'Архив закрыт' });
   await row.click();
-  await expect(page.getByRole('alertdialog')).toContainText('Архив закрыт');
+  await expect(alert(page)).toContainText('Архив закрыт');
   await button(page, 'ОК').click();
 
   server.clear();

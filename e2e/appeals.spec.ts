@@ -1,10 +1,7 @@
-import type { Page } from '@playwright/test';
-import { attach, button, choose, openAccount } from './steps';
+import { attach, button, choose, next, openAccount } from './steps';
 import { expect, test } from './test';
 
 const ACCOUNT = '630012004571';
-
-const next = (page: Page) => button(page, 'Далее').click();
 
 test('an appeal with files gets through in spite of refusals, and nothing of it is lost', async ({
   page,

@@ -1,4 +1,4 @@
-import { attach, button, choose, openMore } from './steps';
+import { attach, button, choose, next, openMore } from './steps';
 import { expect, test } from './test';
 
 test('the passport of a meter is corrected, from the notice about it to the sent appeal', async ({
@@ -6,7 +6,6 @@ test('the passport of a meter is corrected, from the notice about it to the sent
   server,
 }) => {
   const field = (name: string) => page.getByRole('textbox', { name, exact: true });
-  const next = () => button(page, 'Далее').click();
 
   await openMore(page);
   await button(page, 'Мои приборы учета').click();
@@ -17,7 +16,7 @@ test('the passport of a meter is corrected, from the notice about it to the sent
   await page.getByRole('button', { name: /^Обновите информацию/ }).click();
 
   await expect(page.getByRole('button', { name: 'Счетчик: Горячая вода' })).toBeDisabled();
-  await next();
+  await next(page);
   await expect(page.getByRole('alert')).toHaveText('Необходимо изменить хотя бы одно поле');
 
   await test.step('the catalogue knows the maker of a model', async () => {
@@ -30,7 +29,7 @@ test('the passport of a meter is corrected, from the notice about it to the sent
   await test.step('dates that agree again are no longer wrong', async () => {
     await field('Дата выпуска').fill('10.05.2021');
     await field('Дата установки').fill('01.05.2021');
-    await next();
+    await next(page);
     const wrong = page.getByText('Дата выпуска не может быть позже даты установки');
     await expect(wrong).toBeInViewport();
     await field('Дата установки').fill('15.05.2021');
@@ -39,12 +38,12 @@ test('the passport of a meter is corrected, from the notice about it to the sent
 
   await field('Дата последней поверки').fill('10.05.2025');
   await field('Дата следующей поверки').fill('10.05.2031');
-  await next();
+  await next(page);
   await choose(page, 'Статус заявителя', 'Собственник');
-  await next();
+  await next(page);
   await attach(page, 0);
   await page.getByRole('img', { name: 'Загружен', exact: true }).waitFor();
-  await next();
+  await next(page);
   await button(page, 'Отправить').click();
   await expect(page.getByText('Обращение успешно отправлено!')).toBeVisible();
 

@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
 import { demoLogins } from '../server/seed';
-import { button, openMore } from './steps';
+import { button, openProfile } from './steps';
 import { expect, test } from './test';
 
 const chooser = (page: Page, title: string) => page.getByRole('button', { name: `${title}: ` });
 
 async function openContacts(page: Page) {
-  await openMore(page);
-  await page.getByRole('button', { name: 'Смотреть профиль' }).click();
+  await openProfile(page);
   await button(page, 'Данные для авторизации').click();
 }
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { dateIn, periodOf, periodTitle } from '../server/calendar';
-import { button, openAccount, openedFile } from './steps';
+import { alert, button, openAccount, openedFile } from './steps';
 import { expect, test } from './test';
 
 const pay = (page: Page) => page.getByRole('button', { name: /^К оплате \d/ });
@@ -72,7 +72,7 @@ test('receipts of chosen months open as PDF files, and a failure leaves them in 
 
   await page.route('**/documents/**', (route) => route.fulfill({ status: 500 }));
   await receipt.click();
-  await expect(page.getByRole('alertdialog')).toContainText('Не удалось скачать файл');
+  await expect(alert(page)).toContainText('Не удалось скачать файл');
   await button(page, 'ОК').click();
   await expect(receipt).toBeEnabled();
 
@@ -108,7 +108,7 @@ test('an organisation sees how its debt came about and opens the documents', asy
 
   server.refuse('getReport', { code: 'no_document', message: 'Нет документа' });
   await invoice.click();
-  await expect(page.getByRole('alertdialog')).toContainText('временно недоступна');
+  await expect(alert(page)).toContainText('временно недоступна');
   await button(page, 'Ок').click();
   server.clear();
   expect(await openedFile(page, () => invoice.click())).toBe('application/pdf %PDF');

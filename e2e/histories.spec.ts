@@ -1,17 +1,9 @@
 import { periodOf, periodTitle } from '../server/calendar';
-import type { RunningServer } from '../server/createServer';
-import { accountsOf } from '../server/state';
-import { button, openAccount, openedFile, openMore, openRoute } from './steps';
+import { accountIn, alert, button, openAccount, openedFile, openMore, openRoute } from './steps';
 import { expect, test } from './test';
 
 const HOUSEHOLD = '630012004571';
 const CONTRACT = '63-000117';
-
-function accountIn({ state }: RunningServer, wanted: string) {
-  const account = state.customers.flatMap(accountsOf).find(({ number }) => number === wanted);
-  if (!account) throw new Error(`There is no account ${wanted}`);
-  return account;
-}
 
 test('former readings are found by month, meter and source', async ({ page, server }) => {
   // More than come with one answer.
@@ -108,7 +100,7 @@ test("a placeholder of a meter's passport is replaced by what the customer knows
 
   server.refuse('updateMeterDeviceInfo', { code: 'busy', message: 'Справочник занят' });
   await button(page, 'Сохранить').click();
-  await expect(page.getByRole('alertdialog')).toContainText('Справочник занят');
+  await expect(alert(page)).toContainText('Справочник занят');
   await button(page, 'ОК').click();
   server.clear();
   await button(page, 'Сохранить').click();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, openApp, tab } from './steps';
+import { alert, button, openApp, tab } from './steps';
 import { expect, test } from './test';
 
 async function openMeters(page: Page, customer: 'household' | 'organization' = 'household') {
@@ -13,11 +13,10 @@ const form = (page: Page, index = 0) =>
 const peak = (page: Page) => form(page).getByRole('textbox', { name: 'Пик' });
 const night = (page: Page) => form(page).getByRole('textbox', { name: 'Ночь' });
 const water = (page: Page) => form(page, 1).getByRole('textbox');
-const dialog = (page: Page) => page.getByRole('alertdialog');
 
 async function send(page: Page) {
   await form(page).getByRole('button', { name: 'Передать' }).click();
-  await dialog(page).getByRole('button', { name: 'Передать' }).click();
+  await alert(page).getByRole('button', { name: 'Передать' }).click();
 }
 
 test('a household sends two zones; what was typed for another meter stays', async ({
@@ -34,9 +33,9 @@ test('a household sends two zones; what was typed for another meter stays', asyn
 
   server.wait('sendMeterDeviceMetrics', 300);
   await form(page).getByRole('button', { name: 'Передать' }).dblclick();
-  await expect(dialog(page)).toContainText('Пик (T1) - 7\u00a0260,5');
-  await dialog(page).getByRole('button', { name: 'Передать' }).dblclick();
-  await expect(dialog(page)).toContainText('Ваши показания успешно приняты.');
+  await expect(alert(page)).toContainText('Пик (T1) - 7\u00a0260,5');
+  await alert(page).getByRole('button', { name: 'Передать' }).dblclick();
+  await expect(alert(page)).toContainText('Ваши показания успешно приняты.');
   expect(server.received('sendMeterDeviceMetrics')).toMatchObject([{ t1: '7260.5', t2: '3500' }]);
   await button(page, 'Ок').click();
   await expect(page.getByText('Вам удобно передавать показания')).toBeVisible();
@@ -75,7 +74,7 @@ test('errors stand under their zones, the customer’s own and the server’s', 
     'Неверно указаны показания',
     'Не указаны показания',
   ]);
-  await expect(dialog(page)).toBeHidden();
+  await expect(alert(page)).toBeHidden();
 
   await peak(page).fill('7200');
   await night(page).fill('12');
@@ -87,7 +86,7 @@ test('errors stand under their zones, the customer’s own and the server’s', 
 
   server.refuse('sendMeterDeviceMetrics', { code: 'window_closed', message: 'Прием завершен' });
   await send(page);
-  await expect(dialog(page)).toContainText('Прием завершен');
+  await expect(alert(page)).toContainText('Прием завершен');
   await button(page, 'ОК').click();
   await expect(peak(page)).toHaveValue('7\u00a0200');
 });
@@ -98,12 +97,12 @@ test('a lost connection is told and loses nothing', async ({ page, server }) => 
   await night(page).fill('3500');
   server.drop('sendMeterDeviceMetrics');
   await send(page);
-  await expect(dialog(page)).toContainText('Не удалось отправить запрос');
+  await expect(alert(page)).toContainText('Не удалось отправить запрос');
   await button(page, 'ОК').click();
 
   server.clear();
   await send(page);
-  await expect(dialog(page)).toContainText('успешно приняты');
+  await expect(alert(page)).toContainText('успешно приняты');
 });
 
 test('meters that could not be loaded can be asked for again', async ({ page, server }) => {
@@ -141,7 +140,7 @@ test('an organisation chooses a premise and is warned of an unusual consumption'
   await expect(warning).toBeHidden();
 
   await send(page);
-  await expect(dialog(page)).toContainText('успешно приняты');
+  await expect(alert(page)).toContainText('успешно приняты');
   expect(server.received('sendEntityMeterDeviceMetrics')).toMatchObject([
     { t1: String(last + 18_400) },
   ]);

@@ -1,5 +1,5 @@
 import { demoLogins } from '../server/seed';
-import { button, fillSignIn, openApp, tab } from './steps';
+import { alert, button, fillSignIn, openApp, tab } from './steps';
 import { expect, test } from './test';
 
 const { household } = demoLogins.customers;
@@ -81,8 +81,8 @@ test('a held key or a second click answers nothing that it has just opened', asy
     await page.keyboard.down('Enter');
     await page.waitForTimeout(20);
   }
-  await expect(page.getByRole('alertdialog')).toContainText('Неверный логин или пароль');
+  await expect(alert(page)).toContainText('Неверный логин или пароль');
   await page.keyboard.up('Enter');
   await page.keyboard.press('Enter');
-  await expect(page.getByRole('alertdialog')).toBeHidden();
+  await expect(alert(page)).toBeHidden();
 });

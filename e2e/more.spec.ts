@@ -1,4 +1,4 @@
-import { button, openMore, tab } from './steps';
+import { button, openMore, openProfile, tab } from './steps';
 import { expect, test } from './test';
 
 test('a household sees its contact centre and no logout', async ({ page }) => {
@@ -41,8 +41,7 @@ for (const customer of ['household', 'organization'] as const) {
 }
 
 test('every row of the profile leads to its page', async ({ page }) => {
-  await openMore(page);
-  await page.getByRole('button', { name: 'Смотреть профиль' }).click();
+  await openProfile(page);
   for (const [row, title] of [
     ['Общая информация', 'Общая информация'],
     ['Данные для авторизации', 'Данные для авторизации'],
@@ -80,8 +79,7 @@ test('with a PIN the logout locks, and the PIN leads home', async ({ page }) => 
 });
 
 test('a profile is deleted only when the server has done it', async ({ page, server }) => {
-  await openMore(page);
-  await page.getByRole('button', { name: 'Смотреть профиль' }).click();
+  await openProfile(page);
   await expect(page.getByRole('heading', { name: 'Примерова Анна' })).toBeVisible();
 
   const remove = async () => {

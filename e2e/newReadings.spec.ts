@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
-import { beginAppeal, button, choose, openAccount } from './steps';
+import { alert, beginAppeal, button, choose, next, openAccount } from './steps';
 import { expect, test } from './test';
 
 const group = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
 const reading = (page: Page, number: number) =>
   group(page, `Услуга ${number}`).getByRole('textbox', { name: 'Новые показания' });
-const next = (page: Page) => button(page, 'Далее').click();
 
 /** Types a reading a little below the former one; gives the words of the appeal about it. */
 async function enterLower(page: Page, number: number) {
@@ -40,7 +39,7 @@ test('of several meters only the refused one is sent again', async ({ page, serv
       : route.continue(),
   );
   await button(page, 'Отправить').click();
-  await expect(page.getByRole('alertdialog')).toContainText('Попробуйте позже');
+  await expect(alert(page)).toContainText('Попробуйте позже');
   await button(page, 'ОК').click();
   expect(server.received('createTicket')).toHaveLength(1);
 
@@ -64,8 +63,8 @@ test('a much lower reading wants an act, a higher one is no case for this appeal
   await reading(page, 1).fill('9999999');
   await reading(page, 1).blur();
   await button(page, 'Да').click();
-  await expect(page.getByRole('alertdialog')).toContainText('с 15 по 25 число');
+  await expect(alert(page)).toContainText('с 15 по 25 число');
   await button(page, 'OK').click();
   await next(page);
-  await expect(page.getByRole('alertdialog')).toContainText('хотя бы одно удовлетворяющее');
+  await expect(alert(page)).toContainText('хотя бы одно удовлетворяющее');
 });

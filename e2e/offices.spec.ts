@@ -1,4 +1,4 @@
-import { button, openMore } from './steps';
+import { alert, button, openMore } from './steps';
 import { expect, test } from './test';
 
 // Wide enough for both offices.
@@ -12,7 +12,7 @@ test('an office that works on Saturday is found on the map', async ({ page, serv
   await button(page, 'Офисы').click();
   await button(page, 'Повторить').waitFor();
   await button(page, 'Показать на карте').click();
-  await expect(page.getByRole('alertdialog')).toContainText('Карта не доступна');
+  await expect(alert(page)).toContainText('Карта не доступна');
   await button(page, 'Ок').click();
 
   server.clear();

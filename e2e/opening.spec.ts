@@ -1,4 +1,4 @@
-import { attach, beginAppeal, button, choose, openAccount } from './steps';
+import { attach, beginAppeal, button, choose, next, openAccount } from './steps';
 import { expect, test } from './test';
 
 test('an account is opened, from the reason to the sent appeal', async ({ page, server }) => {
@@ -9,14 +9,13 @@ test('an account is opened, from the reason to the sent appeal', async ({ page, 
     );
   const answer = (question: string, text: string) =>
     page.getByRole('radiogroup', { name: question }).getByRole('radio', { name: text }).click();
-  const next = () => button(page, 'Далее').click();
 
   await openAccount(page, '630012004571');
   await beginAppeal(page, 'Договорная работа', 'Открытие лицевого счета');
   await expect(button(page, 'Регион: Самарский')).toBeVisible();
 
   await test.step('a wrong form stays, and shows its first wrong field', async () => {
-    await next();
+    await next(page);
     await expect(page.getByText('Обязательное поле').first()).toBeInViewport();
   });
 
@@ -41,7 +40,7 @@ test('an account is opened, from the reason to the sent appeal', async ({ page, 
   await test.step('owners come and go', async () => {
     await answer('Единственный собственник?', 'Нет');
     await button(page, 'Добавить собственника').click();
-    await next();
+    await next(page);
     await button(page, 'Удалить: Собственник 1').click();
     await expect(button(page, 'Удалить: Собственник 1')).toHaveCount(0);
     await answer('Единственный собственник?', 'Да');
@@ -54,13 +53,13 @@ test('an account is opened, from the reason to the sent appeal', async ({ page, 
   await field('Номер прибора учета').fill('0042');
   await field('Расположение прибора учета').fill('Прихожая');
   await field('T1').fill('120,5');
-  await next();
+  await next(page);
   await expect(page.getByText('Обязательное поле')).toHaveCount(1);
   await field('T2').fill('61');
-  await next();
+  await next(page);
 
   await choose(page, 'Статус заявителя', 'Собственник');
-  await next();
+  await next(page);
   for (const place of [0, 1, 2]) await attach(page, place);
   const uploaded = page.getByRole('img', { name: 'Загружен' });
   await expect(uploaded).toHaveCount(3);
@@ -70,8 +69,8 @@ test('an account is opened, from the reason to the sent appeal', async ({ page, 
     const answerAgain = async (text: string) => {
       await button(page, 'Шаг 2').click();
       await answer('Объект недвижимости оборудован', text);
-      await next();
-      await next();
+      await next(page);
+      await next(page);
     };
     await answerAgain('Нет');
     await expect(page.getByText('Акт об установлении отсутствия')).toBeVisible();
@@ -79,7 +78,7 @@ test('an account is opened, from the reason to the sent appeal', async ({ page, 
     await answerAgain('Да');
     await expect(uploaded).toHaveCount(3);
   });
-  await next();
+  await next(page);
 
   await expect(page.getByText('Текущие показания прибора учета (Ночь)')).toBeVisible();
   await choose(page, 'Прошу зарегистрировать лицевой счет', 'Другой номер');

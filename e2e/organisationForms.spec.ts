@@ -1,4 +1,4 @@
-import { button, choose, openAccount } from './steps';
+import { button, choose, next, openAccount } from './steps';
 import { expect, test } from './test';
 
 test('forms for organisations stand ready for a catalogue that names them', async ({ page }) => {
@@ -16,13 +16,13 @@ test('forms for organisations stand ready for a catalogue that names them', asyn
   await button(page, 'Создать обращение').click();
   await choose(page, 'Тема обращения', 'Консультация');
   await choose(page, 'Причина обращения', 'Перерасчет');
-  await button(page, 'Далее').click();
+  await next(page);
   await choose(page, 'Причина перерасчета', 'Иное');
   await expect(button(page, 'Причина перерасчета: Иное')).toBeVisible();
 
   await button(page, 'Шаг 1').click();
   await choose(page, 'Причина обращения', 'Данные организации');
-  await button(page, 'Далее').click();
+  await next(page);
   await choose(page, 'Тип клиента', 'ИП');
   const person = (number: number) => page.getByRole('group', { name: `Контакт ${number}` });
   const job = (number: number) => person(number).getByRole('textbox', { name: 'Должность' });

@@ -1,10 +1,8 @@
 import type { Page } from '@playwright/test';
 import { demoLogins } from '../server/seed';
-import { button, openAccount, openApp, signIn, tab } from './steps';
+import { alert, bank, button, openAccount, openApp, signIn, tab } from './steps';
 import { expect, test } from './test';
 
-const bank = (page: Page) => page.frameLocator('iframe');
-const alert = (page: Page) => page.getByRole('alertdialog');
 const amount = (page: Page) => page.getByRole('button', { name: 'Сумма к оплате' });
 
 async function openPayment(page: Page) {

@@ -1,5 +1,4 @@
-import { accountsOf } from '../server/state';
-import { button, openAccount } from './steps';
+import { accountIn, button, openAccount } from './steps';
 import { expect, test } from './test';
 
 const MANY = '63-000118';
@@ -8,8 +7,7 @@ test('premises come while the customer scrolls; a failed page leaves what is the
   page,
   server,
 }) => {
-  const contract = server.state.customers.flatMap(accountsOf).find(({ number }) => number === MANY);
-  const [, second] = contract?.premises ?? [];
+  const [, second] = accountIn(server, MANY).premises;
   if (second) second.notice = { id: 7, service: true, text: 'Отключение! Завтра до 12:00' };
   await openAccount(page, MANY, 'organization');
   await page.getByRole('button', { name: 'Информация об объекте' }).click();

@@ -1,24 +1,15 @@
 import type { Page } from '@playwright/test';
-import { button, openMore } from './steps';
+import { alert, button, openProfile, pickFile } from './steps';
 import { expect, test } from './test';
 
 async function openForm(page: Page, customer?: 'organization') {
-  await openMore(page, customer);
-  await page.getByRole('button', { name: 'Смотреть профиль' }).click();
+  await openProfile(page, customer);
   await button(page, 'Общая информация').click();
 }
 
 async function chooseTimeZone(page: Page, name: string) {
   await page.getByRole('button', { name: /^Часовой пояс/ }).click();
   await page.getByRole('radio', { name }).click();
-}
-
-/** Answers the system's question for a file, which the named button asks. */
-async function pickFile(page: Page, opener: string, source: string) {
-  await button(page, opener).click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, source).click();
-  await (await chooser).setFiles('docs/home.png');
 }
 
 const inn = (page: Page) => page.getByRole('textbox', { name: 'ИНН' });
@@ -29,7 +20,8 @@ test('an organisation changes picture and time zone at once, also at the second 
 }) => {
   await openForm(page, 'organization');
   // Needs no "Изменить": the form is open for the change by that.
-  await pickFile(page, 'Добавить фото', 'Выбрать из галереи');
+  await button(page, 'Добавить фото').click();
+  await pickFile(page, 'Выбрать из галереи');
   await expect(button(page, 'Удалить фото')).toBeVisible();
   await chooseTimeZone(page, 'Москва');
 
@@ -39,12 +31,12 @@ test('an organisation changes picture and time zone at once, also at the second 
     data: { timezone: ['Пояс недоступен'] },
   });
   await button(page, 'Сохранить').click();
-  await expect(page.getByRole('alertdialog')).toContainText('Проверьте данные\nПояс недоступен');
+  await expect(alert(page)).toContainText('Проверьте данные\nПояс недоступен');
   await button(page, 'ОК').click();
 
   server.clear();
   await button(page, 'Сохранить').click();
-  await expect(page.getByRole('alertdialog')).toContainText('Данные успешно сохранены');
+  await expect(alert(page)).toContainText('Данные успешно сохранены');
   await button(page, 'ОК').click();
   expect(server.received('saveEntityProfile').at(-1)).toMatchObject({
     surname: 'Бухгалтерова',
@@ -75,13 +67,14 @@ test('a household asks for a new ИНН with a proof; what is examined is locked
   await expect(page.getByText('Некорректный ИНН')).toBeVisible();
   await inn(page).fill('000000000002');
   await expect(button(page, 'Сохранить')).toBeDisabled();
-  await pickFile(page, 'Добавить файл', 'Выбрать файл');
+  await button(page, 'Добавить файл').click();
+  await pickFile(page, 'Выбрать файл');
   await chooseTimeZone(page, 'Москва');
 
   // The refusal of the one isn't hidden by the thanks for the other.
   server.refuse('saveProfile', { code: 'closed', message: 'Пояс сейчас не меняется' });
   await button(page, 'Сохранить').click();
-  await expect(page.getByRole('alertdialog')).toContainText('Пояс сейчас не меняется');
+  await expect(alert(page)).toContainText('Пояс сейчас не меняется');
   await button(page, 'ОК').click();
   await expect(page.getByText('Спасибо!')).toBeVisible();
   await button(page, 'Закрыть').last().click();
@@ -97,7 +90,7 @@ test('a household asks for a new ИНН with a proof; what is examined is locked
 
   server.clear();
   await button(page, 'Сохранить').click();
-  await expect(page.getByRole('alertdialog')).toContainText('Данные успешно сохранены');
+  await expect(alert(page)).toContainText('Данные успешно сохранены');
   expect(server.received('saveProfile').at(-1)).toMatchObject({ timezone: 3 });
   expect(server.received('createTicket').at(-1)).toMatchObject({ detail: {}, files: [] });
 });
@@ -107,9 +100,10 @@ test('a refused appeal keeps what was typed and attached', async ({ page, server
   await openForm(page);
   await button(page, 'Изменить').click();
   await inn(page).fill('000000000002');
-  await pickFile(page, 'Добавить файл', 'Выбрать файл');
+  await button(page, 'Добавить файл').click();
+  await pickFile(page, 'Выбрать файл');
   await button(page, 'Сохранить').click();
-  await expect(page.getByRole('alertdialog')).toContainText('Не удалось отправить запрос');
+  await expect(alert(page)).toContainText('Не удалось отправить запрос');
   await button(page, 'ОК').click();
 
   server.clear();

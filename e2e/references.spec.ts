@@ -1,4 +1,4 @@
-import { button, openMore } from './steps';
+import { alert, button, openMore, pickFile } from './steps';
 import { expect, test } from './test';
 
 test('a household reads its services and, at the second attempt, its accounts', async ({
@@ -54,7 +54,7 @@ test('an organisation leaves the list once the server has agreed', async ({ page
 
   server.refuse('deleteOrganization', { code: 'busy', message: 'Есть открытая заявка' });
   await remove.click();
-  await expect(page.getByRole('alertdialog')).toContainText('Есть открытая заявка');
+  await expect(alert(page)).toContainText('Есть открытая заявка');
   await button(page, 'ОК').click();
 
   server.clear();
@@ -89,9 +89,7 @@ test('a change of premises becomes an appeal that says since when', async ({ pag
   await page.getByRole('radio', { name: 'Собственник' }).click();
   await next.click();
   await button(page, 'Добавить файл').nth(1).click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Выбрать файл').click();
-  await (await chooser).setFiles('docs/home.png');
+  await pickFile(page, 'Выбрать файл');
   await page.getByRole('img', { name: 'Загружен', exact: true }).waitFor();
   await next.click();
   await button(page, 'Отправить').click();

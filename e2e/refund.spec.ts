@@ -1,5 +1,5 @@
 import { dateIn, today } from '../server/calendar';
-import { attach, beginAppeal, button, choose, openAccount } from './steps';
+import { attach, beginAppeal, button, choose, next, openAccount } from './steps';
 import { expect, test } from './test';
 
 test('an overpayment stays, is put elsewhere or is paid back', async ({ page, server }) => {
@@ -8,7 +8,6 @@ test('an overpayment stays, is put elsewhere or is paid back', async ({ page, se
     await page.getByRole('button', { name: field }).click();
     await page.getByRole('radio', { name: service }).click();
   };
-  const next = () => button(page, 'Далее').click();
 
   await openAccount(page, '520700318840');
   await beginAppeal(page, 'Операции по лицевому счету', 'Возврат денежных средств');
@@ -21,7 +20,7 @@ test('an overpayment stays, is put elsewhere or is paid back', async ({ page, se
     await expect(
       button(page, 'Причина обращения: Перенос денежных средств между услугами'),
     ).toBeVisible();
-    await next();
+    await next(page);
     await takeFrom('Услуга, с которой переносить', /^Электроэнергия \d+\.\d\d р\.$/);
     await page.getByRole('textbox', { name: 'Сумма перевода, р.' }).fill('99999,5');
     await expect(page.getByText('Сумма превышает доступный к переносу остаток')).toBeVisible();
@@ -30,7 +29,7 @@ test('an overpayment stays, is put elsewhere or is paid back', async ({ page, se
 
   await choose(page, 'Причина обращения', 'Возврат денежных средств');
   await direction('Оформить возврат');
-  await next();
+  await next(page);
 
   await test.step('payments are found in spite of a refusal', async () => {
     await choose(page, 'Тип возврата', 'Вернуть платеж (сумму чека)');
@@ -53,17 +52,17 @@ test('an overpayment stays, is put elsewhere or is paid back', async ({ page, se
     await takeFrom('Услуга, с которой возвращать', /^Электроэнергия/);
     await page.getByRole('textbox', { name: 'Сумма возврата, р.' }).fill('99999');
     await page.getByRole('textbox', { name: 'Получатель' }).fill('Примерова Анна Сергеевна');
-    await next();
+    await next(page);
     await expect(page.getByText('Введенная сумма превышает сумму переплаты')).toBeInViewport();
-    await next();
+    await next(page);
   });
 
   await choose(page, 'Статус заявителя', 'Собственник');
-  await next();
+  await next(page);
   await attach(page, 0);
   await attach(page, 2);
   await expect(page.getByRole('img', { name: 'Загружен' })).toHaveCount(2);
-  await next();
+  await next(page);
   await button(page, 'Отправить').click();
   await expect(page.getByText('Обращение успешно отправлено!')).toBeVisible();
 

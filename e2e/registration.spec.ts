@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { demoLogins } from '../server/seed';
-import { button, fillSignIn, openApp, tab } from './steps';
+import { button, fillSignIn, next, openApp, tab } from './steps';
 import { expect, test } from './test';
 
 const { customers, code, password } = demoLogins;
@@ -51,7 +51,7 @@ test('a household registers, is shown round and comes in again by itself', async
   await expect(field(page, 'Телефон')).toBeFocused();
   await expect(button(page, 'Далее')).toBeDisabled();
   await page.getByRole('checkbox', { name: /персональные данные/ }).click();
-  await button(page, 'Далее').click();
+  await next(page);
   await expect(page.getByText('Ошибка ввода данных')).toBeVisible();
   await expect(page.getByText('Некорректный почтовый адрес')).toBeVisible();
   expect(server.received('register')).toHaveLength(0);
@@ -61,7 +61,7 @@ test('a household registers, is shown round and comes in again by itself', async
     Пароль: NEW_PASSWORD,
     'Подтверждение пароля': NEW_PASSWORD,
   });
-  await button(page, 'Далее').click();
+  await next(page);
   await enterCode(page, 'Код с телефона', '000000');
   await expect(page.getByText('Неверный код подтверждения')).toBeVisible();
   server.wait('verifyRegisterContact', 200);
@@ -111,13 +111,13 @@ test('an organisation loses the connection at the end, but nothing that it typed
   await fill(page, typed);
   await chooseRegion(page);
   await page.getByRole('checkbox').click();
-  await button(page, 'Далее').click();
+  await next(page);
 
   const codeField = 'Проверочный код из электронного письма';
   await expect(field(page, codeField)).toBeFocused();
   await page.goBack();
   await expectForm();
-  await button(page, 'Далее').click();
+  await next(page);
   await expect(field(page, codeField)).toBeFocused();
   server.drop('registerEntity');
   await enterCode(page, codeField);
@@ -125,7 +125,7 @@ test('an organisation loses the connection at the end, but nothing that it typed
   await expectForm();
 
   server.clear();
-  await button(page, 'Далее').click();
+  await next(page);
   await enterCode(page, codeField);
   await button(page, 'Не сохранять').click();
   await expect(page.getByText(/^kvl-/)).toBeVisible();
@@ -150,7 +150,7 @@ test('the letter to an organisation leads to its password and into the cabinet',
   await enterCode(page, 'Код из СМС');
 
   await fill(page, { Пароль: NEW_PASSWORD, 'Повторить пароль': 'other' });
-  await button(page, 'Далее').click();
+  await next(page);
   await expect(page.getByText('Пароли не совпадают')).toBeVisible();
   await fill(page, { 'Повторить пароль': NEW_PASSWORD });
   await page.keyboard.press('Enter');

@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
 import { demoLogins } from '../server/seed';
-import { button, fillSignIn, signIn, tab } from './steps';
+import { alert, button, fillSignIn, signIn, tab } from './steps';
 import { expect, test } from './test';
 
 const { customers, password, code } = demoLogins;
 const { household, oneAccount, oldCabinet, organization } = customers;
 
 const login = (page: Page) => page.getByRole('textbox', { name: 'Логин' });
-const alert = (page: Page) => page.getByRole('alertdialog');
 
 /** Back to the choice of client kind, as after a new start of the application. */
 async function reopenForm(page: Page, kind: string) {

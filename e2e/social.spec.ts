@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, openMore, tab } from './steps';
+import { button, openProfile, tab } from './steps';
 import { expect, test } from './test';
 
 /** Presses a network's button and answers on its page, which opens in a window of its own. */
@@ -35,8 +35,7 @@ test('a linked network signs in, another one is refused, and a refusal there is 
 });
 
 test('networks are linked and unlinked in the profile', async ({ page, server }) => {
-  await openMore(page);
-  await page.getByRole('button', { name: 'Смотреть профиль' }).click();
+  await openProfile(page);
   await button(page, 'Данные для авторизации').click();
 
   await answerNetwork(page, 'Одноклассники', 'Разрешить');

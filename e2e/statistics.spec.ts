@@ -1,6 +1,5 @@
 import { periodOf, periodTitle } from '../server/calendar';
-import { accountsOf } from '../server/state';
-import { button, openAccount, openedFile, openRoute } from './steps';
+import { accountIn, alert, button, openAccount, openedFile, openRoute } from './steps';
 import { expect, test } from './test';
 
 const HOUSEHOLD = '630012004571';
@@ -100,7 +99,7 @@ test('an accountant finds an invoice and exports the history', async ({ page, se
   };
   server.refuse('downloadEntityAccrualsStatistics', { code: 'busy', message: 'Выгрузка занята' });
   await write();
-  await expect(page.getByRole('alertdialog')).toContainText('Выгрузка занята');
+  await expect(alert(page)).toContainText('Выгрузка занята');
   await button(page, 'ОК').click();
   server.clear();
   expect(await openedFile(page, write)).toBe('application/pdf %PDF');
@@ -131,8 +130,7 @@ test('consumption and tariffs of a contract follow premise, service and period',
   server,
 }) => {
   await openAccount(page, CONTRACT, 'organization');
-  const contracts = server.state.customers.flatMap(accountsOf);
-  const accountId = contracts.find(({ number }) => number === CONTRACT)?.id;
+  const accountId = accountIn(server, CONTRACT).id;
   await openRoute(page, 'Accounts', 'EntityAccountConsumptionStatistics', { accountId });
   await page.getByRole('button', { name: periodTitle(1) }).click();
   await expect(page.getByRole('dialog')).toContainText(/Потребление, квт.ч.День\d+/);

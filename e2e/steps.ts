@@ -1,5 +1,7 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type FileChooser, type Page } from '@playwright/test';
+import type { RunningServer } from '../server/createServer';
 import { demoLogins } from '../server/seed';
+import { accountsOf } from '../server/state';
 import type { ClientType } from '../src/core/api/AppConfig';
 import type { RouteName, TabName } from '../src/core/routes';
 
@@ -35,6 +37,11 @@ export async function openAccount(page: Page, number: string, customer: Customer
 export async function openMore(page: Page, customer: Customer = 'household') {
   await openApp(page, customer);
   await tab(page, 'Ещё').click();
+}
+
+export async function openProfile(page: Page, customer?: Customer) {
+  await openMore(page, customer);
+  await page.getByRole('button', { name: 'Смотреть профиль' }).click();
 }
 
 /** React's own record of a drawn component. */
@@ -94,6 +101,18 @@ export async function openedFile(page: Page, press: () => Promise<void>) {
 
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 export const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+export const alert = (page: Page) => page.getByRole('alertdialog');
+export const next = (page: Page) => button(page, 'Далее').click();
+
+/** The page of a bank, which the app shows within its own. */
+export const bank = (page: Page) => page.frameLocator('iframe');
+
+/** What the server knows of an account or contract, to be changed by a test. */
+export function accountIn({ state }: RunningServer, wanted: string) {
+  const account = state.customers.flatMap(accountsOf).find(({ number }) => number === wanted);
+  if (!account) throw new Error(`There is no account ${wanted}`);
+  return account;
+}
 
 /** From the choice of client kind to the filled form. */
 export async function fillSignIn(
@@ -138,17 +157,23 @@ export async function beginAppeal(page: Page, topic: string, reason: string) {
   await button(page, 'Создать обращение').click();
   await choose(page, 'Тема обращения', topic);
   await choose(page, 'Причина обращения', reason);
-  await button(page, 'Далее').click();
+  await next(page);
+}
+
+/** Answers the system's question for a file, which the named button asks. */
+export async function pickFile(
+  page: Page,
+  source: string,
+  file: Parameters<FileChooser['setFiles']>[0] = 'docs/home.png',
+) {
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, source).click();
+  await (await chooser).setFiles(file);
 }
 
 /** Attaches a small document in one of the places for them. */
 export async function attach(page: Page, place: number, name = 'scan.pdf') {
   await button(page, 'Добавить файл').nth(place).click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Выбрать файл').click();
-  await (await chooser).setFiles({
-    name,
-    mimeType: 'application/pdf',
-    buffer: Buffer.from('%PDF'),
-  });
+  const document = { name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF') };
+  await pickFile(page, 'Выбрать файл', document);
 }

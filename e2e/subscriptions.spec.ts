@@ -1,19 +1,21 @@
 import type { Page } from '@playwright/test';
-import { accountsOf } from '../server/state';
-import { button, openAccount, openMore, openRoute } from './steps';
+import {
+  accountIn,
+  alert,
+  bank,
+  button,
+  openAccount,
+  openMore,
+  openProfile,
+  openRoute,
+} from './steps';
 import { expect, test } from './test';
 
 const PAPER = '630012004571';
 const CONTRACT = '63-000117';
 
-const bank = (page: Page) => page.frameLocator('iframe');
-const alert = (page: Page) => page.getByRole('alertdialog');
 const card = (page: Page, title: string) =>
   page.getByRole('button', { name: new RegExp(`^${title}`) });
-const account = (
-  server: { state: { customers: Parameters<typeof accountsOf>[0][] } },
-  number: string,
-) => server.state.customers.flatMap(accountsOf).find((item) => item.number === number);
 
 test('a receipt on paper becomes a letter, and a refusal leaves it as it is', async ({
   page,
@@ -79,7 +81,7 @@ test('a household lets its account be paid by itself, changes how, and ends it',
   server.clear();
   await paysItself.click();
   await expect(paysItself).not.toBeChecked();
-  expect(account(server, PAPER)?.autopayment).toBeUndefined();
+  expect(accountIn(server, PAPER).autopayment).toBeUndefined();
 
   await button(page, 'Назад').click();
   await button(page, 'Назад').click();
@@ -134,7 +136,7 @@ test('an organisation pays a contract by a fixed sum, changes it and ends it', a
   await button(page, 'Да').click();
   await expect(alert(page)).toContainText('Попробуйте позже');
   await button(page, 'ОК').click();
-  expect(account(server, CONTRACT)?.autopayment?.amount).toBe('1000.50');
+  expect(accountIn(server, CONTRACT).autopayment?.amount).toBe('1000.50');
   server.clear();
   await button(page, 'Сохранить').click();
   await button(page, 'Да').click();
@@ -179,8 +181,7 @@ test('an organisation names the phone of its notices', async ({ page, server }) 
 });
 
 test('the saved card is removed only when the server has done it', async ({ page, server }) => {
-  await openMore(page);
-  await page.getByRole('button', { name: 'Смотреть профиль' }).click();
+  await openProfile(page);
   await button(page, 'Сохраненные карты').click();
   await expect(page.getByText('411111******1111')).toBeVisible();
   const remove = async () => {
