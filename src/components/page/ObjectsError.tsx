@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { tryLater } from '#/core/api/failure';
 import { initialLoading } from '#/services/initialLoading';
 import { quietly } from '#/store/request';
 import { useAppDispatch } from '#/store/store';
@@ -10,7 +11,7 @@ export function ObjectsError({ header }: { header?: ReactNode }) {
   return (
     <Page
       header={header}
-      error="Произошла ошибка при получении списка счетов, пожалуйста, попробуйте ещё раз или повторите попытку позже"
+      error={tryLater('при получении списка счетов')}
       // A failure is marked in the store again, which keeps this page in place.
       onRetry={() => quietly(dispatch(initialLoading()))}
     />

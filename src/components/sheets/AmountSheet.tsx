@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { ButtonsRow } from '#/components/buttons/ButtonsRow';
 import { InputText } from '#/components/form/InputText';
 import { layout } from '#/components/style/theme';
 import { type Kopecks, moneyInput, parseMoney } from '#/core/money';
@@ -52,10 +53,10 @@ function AmountForm({ amount, label, placeholder, annotate, onClose, onChange }:
         onSubmitEditing={confirm}
         containerStyle={styles.field}
       />
-      <View style={styles.buttons}>
-        <Button inverted title="Отмена" onPress={onClose} style={styles.button} />
-        <Button title="Готово" onPress={confirm} style={styles.button} />
-      </View>
+      <ButtonsRow>
+        <Button inverted title="Отмена" onPress={onClose} />
+        <Button title="Готово" onPress={confirm} />
+      </ButtonsRow>
     </View>
   );
 }
@@ -63,6 +64,4 @@ function AmountForm({ amount, label, placeholder, annotate, onClose, onChange }:
 const styles = StyleSheet.create({
   form: { gap: 24, paddingHorizontal: layout.PAGE_PADDING },
   field: { marginTop: 8 },
-  buttons: { flexDirection: 'row', gap: 8 },
-  button: { flex: 1 },
 });

@@ -57,6 +57,10 @@ export const failureText = (
   fallback = 'Произошла ошибка на сервере. Пожалуйста, попробуйте снова',
 ) => failureOf(error).message || fallback;
 
+/** For pages that offer another attempt; names what the failure came in the way of. */
+export const tryLater = (occasion = '') =>
+  `Произошла ошибка${occasion && ` ${occasion}`}, пожалуйста, попробуйте ещё раз или повторите попытку позже`;
+
 /** Messages per form field, when the server (or a form's own check) refused single fields. */
 export function fieldErrorsOf(error: unknown): Record<string, string[]> {
   const { code, data } = failureOf(error);

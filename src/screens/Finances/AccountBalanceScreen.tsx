@@ -10,10 +10,10 @@ import { PageRow } from '#/components/rows/PageRow';
 import { Sheet } from '#/components/sheets/Sheet';
 import { serviceLook } from '#/components/style/servicePresentation';
 import { inks, layout } from '#/components/style/theme';
-import { sameId } from '#/core/api/endpoint';
 import type { BalanceSummary, ServiceBalance } from '#/core/api/records';
 import { formatRouble, formatSum, toKopecks } from '#/core/money';
 import { NavigationService, useParams } from '#/core/NavigationService';
+import { findAccount } from '#/store/slices/account';
 import { useAppSelector } from '#/store/store';
 import { AdvanceCampaign } from './AdvanceCampaign';
 import { AmountHeadline, amountColor, PayButton, StaleNote } from './BalanceParts';
@@ -22,10 +22,8 @@ import { NO_SERVICES, useBalance } from './useBalance';
 /** What is owed for a personal account, service by service. */
 export function AccountBalanceScreen() {
   const { id, number } = useParams('AccountBalance');
-  const isPaidByItself = useAppSelector(({ account: { objects } }) =>
-    objects
-      .flatMap(({ accounts }) => accounts)
-      .some((account) => sameId(account.id, id) && account.auto_payment_enabled),
+  const isPaidByItself = useAppSelector(
+    ({ account }) => !!findAccount(account.objects, id)?.auto_payment_enabled,
   );
   const { balance, isStale, page } = useBalance(id);
   const [service, setService] = useState<ServiceBalance>();

@@ -6,6 +6,7 @@ import { PageRow } from '#/components/rows/PageRow';
 import { PickerPlaceholder } from '#/components/sheets/ModalPicker';
 import { layout } from '#/components/style/theme';
 import type { Id } from '#/core/api/endpoint';
+import { tryLater } from '#/core/api/failure';
 import { accountFetchMeterDeviceList } from '#/store/slices/account/meters';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { buildMeterItem } from './DevicesPicker';
@@ -27,12 +28,7 @@ export function HouseholdMeters({ accountId, refreshes, onSent }: Props) {
   useInSight(load, refreshes);
 
   if (entry?.isError && !entry.meters) {
-    return (
-      <Message
-        text="Произошла ошибка при получении данных, пожалуйста, попробуйте ещё раз или повторите попытку позже"
-        onRetry={load}
-      />
-    );
+    return <Message text={tryLater('при получении данных')} onRetry={load} />;
   }
   if (!entry?.meters) return <PickerPlaceholder title="Выберите счетчик" />;
 

@@ -9,6 +9,7 @@ import { DetailSheet, type Details } from '#/components/sheets/DetailSheet';
 import { ModalPicker } from '#/components/sheets/ModalPicker';
 import { inks } from '#/components/style/theme';
 import type { Id } from '#/core/api/endpoint';
+import { tryLater } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
 import type { EntityPaymentItem } from '#/core/api/records';
 import { lastMonths, periodQuery } from '#/core/dates';
@@ -80,7 +81,7 @@ function Payments({ accountId, source, onSources }: PaymentsProps) {
       <PagedList
         pages={pages}
         empty="Нет платежей за выбранный период"
-        failure="Произошла ошибка, пожалуйста, попробуйте ещё раз или повторите попытку позже"
+        failure={tryLater()}
         keyOf={({ id }) => String(id)}
         renderRow={(item, _, isLast) => (
           <PageRow

@@ -2,6 +2,7 @@ import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { ButtonsRow } from '#/components/buttons/ButtonsRow';
 import { idsOf, idsToSend, useAttachments } from '#/components/form/attachments';
 import { Loading } from '#/components/page/Loading';
 import { Page } from '#/components/page/Page';
@@ -246,17 +247,14 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
 
   // At the bottom edge for a thumb, below the form on wide windows.
   const buttons = (
-    <View style={[styles.buttons, isTablet && styles.below]}>
-      {current > 0 && (
-        <Button inverted title="Назад" onPress={() => goTo(current - 1)} style={styles.button} />
-      )}
+    <ButtonsRow style={isTablet && styles.below}>
+      {current > 0 && <Button inverted title="Назад" onPress={() => goTo(current - 1)} />}
       <Button
         title={isLast ? (settled ? 'Согласен' : 'Отправить') : 'Далее'}
         disabled={isComing && step === 'details'}
         onPress={pressNext}
-        style={styles.button}
       />
-    </View>
+    </ButtonsRow>
   );
 
   return (
@@ -291,7 +289,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: layout.PAGE_PADDING,
     paddingBottom: 24,
   },
-  buttons: { flexDirection: 'row', gap: 8, width: '100%', maxWidth: 440 },
   below: { marginTop: 24 },
-  button: { flex: 1 },
 });

@@ -3,18 +3,17 @@ import { useLoaded } from '#/components/page/useLoaded';
 import { InfoBlock } from '#/components/rows/InfoBlock';
 import { PageRow } from '#/components/rows/PageRow';
 import { sameId } from '#/core/api/endpoint';
+import { tryLater } from '#/core/api/failure';
 import { NavigationService, useParams } from '#/core/NavigationService';
 import { fetchAccounts } from '#/store/slices/settings';
 import { useAppDispatch, useAppSelector } from '#/store/store';
-
-const FAILURE = 'Произошла ошибка, пожалуйста, попробуйте ещё раз или повторите попытку позже';
 
 function useAccounts(isRefreshed: boolean) {
   const dispatch = useAppDispatch();
   const accounts = useAppSelector((state) => state.settings.personalAccounts);
   const page = useLoaded(!!accounts, () => dispatch(fetchAccounts()), {
     isRefreshed,
-    failure: FAILURE,
+    failure: tryLater(),
   });
   return { accounts, page };
 }

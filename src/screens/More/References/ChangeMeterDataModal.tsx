@@ -1,12 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { ButtonsRow } from '#/components/buttons/ButtonsRow';
 import { InputDate } from '#/components/form/InputDate';
 import { InputText } from '#/components/form/InputText';
 import { useForm } from '#/components/form/useForm';
 import { Sheet } from '#/components/sheets/Sheet';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import type { Id } from '#/core/api/endpoint';
+import { tryLater } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
 import type { MeterDeviceInfo } from '#/core/api/records';
 import { showFailure } from '#/core/showFailure';
@@ -37,8 +39,6 @@ export const ChangeMeterDataModal = ({ item, onClose, ...form }: Props) => (
   </Sheet>
 );
 
-const FAILURE = 'Произошла ошибка, пожалуйста, попробуйте ещё раз или повторите попытку позже';
-
 function MeterForm({ item, accountId, onClose }: Props & { item: MeterDeviceInfo }) {
   const dispatch = useAppDispatch();
   const saved = passportOf(item);
@@ -54,7 +54,7 @@ function MeterForm({ item, accountId, onClose }: Props & { item: MeterDeviceInfo
       try {
         await KvApi.updateMeterDeviceInfo({ meterId: item.id, parameters });
       } catch (error) {
-        return showFailure(error, FAILURE);
+        return showFailure(error, tryLater());
       }
       quietly(dispatch(fetchMeterDevices()));
       onClose();
@@ -137,16 +137,10 @@ function MeterForm({ item, accountId, onClose }: Props & { item: MeterDeviceInfo
         onChangeText={() => {}}
         editable={false}
       />
-      <View style={styles.buttons}>
-        <Button inverted title="Отмена" disabled={busy} onPress={onClose} style={styles.button} />
-        <Button
-          title="Сохранить"
-          disabled={!canSave}
-          isLoading={busy}
-          onPress={submit}
-          style={styles.button}
-        />
-      </View>
+      <ButtonsRow style={styles.buttons}>
+        <Button inverted title="Отмена" disabled={busy} onPress={onClose} />
+        <Button title="Сохранить" disabled={!canSave} isLoading={busy} onPress={submit} />
+      </ButtonsRow>
     </View>
   );
 }
@@ -155,6 +149,5 @@ const styles = StyleSheet.create({
   form: { paddingHorizontal: layout.PAGE_PADDING },
   caption: { ...fonts.FONT_C14, paddingTop: 12, color: colors.BLACK_69 },
   link: { color: inks.ORANGE },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 24 },
-  button: { flex: 1 },
+  buttons: { marginTop: 24 },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { ButtonsRow } from '#/components/buttons/ButtonsRow';
 import { InputCount } from '#/components/form/InputCount';
 import { InputDecimal } from '#/components/form/InputDecimal';
 import { InputPicker } from '#/components/form/InputPicker';
@@ -122,15 +123,10 @@ function ObjectDetail({ object }: { object: MeteringObject }) {
     <Page
       footer={
         isEditing && (
-          <View style={styles.buttons}>
-            <Button title="Сохранить" disabled={!!error} onPress={save} style={styles.button} />
-            <Button
-              inverted
-              title="Отмена"
-              onPress={() => setEdited(undefined)}
-              style={styles.button}
-            />
-          </View>
+          <ButtonsRow>
+            <Button title="Сохранить" disabled={!!error} onPress={save} />
+            <Button inverted title="Отмена" onPress={() => setEdited(undefined)} />
+          </ButtonsRow>
         )
       }
     >
@@ -210,6 +206,4 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   lines: { padding: layout.PAGE_PADDING, paddingBottom: 0 },
   field: { marginTop: 0, marginBottom: layout.PAGE_PADDING },
-  buttons: { flexDirection: 'row', gap: 8, width: '100%', maxWidth: 440 },
-  button: { flex: 1 },
 });

@@ -11,6 +11,7 @@ import { Loading } from '#/components/page/Loading';
 import { byOffset, usePages } from '#/components/page/usePages';
 import { colors, fonts } from '#/components/style/theme';
 import { type Id, sameId } from '#/core/api/endpoint';
+import { tryLater } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
 import type { PaymentHistoryItem } from '#/core/api/records';
 import { type MonthRange, parseDate, periodQuery } from '#/core/dates';
@@ -117,12 +118,7 @@ function FoundPayments({ accountId, months, row }: FoundProps) {
   const rest = {
     loading: <Loading />,
     waiting: <Button inverted title="Загрузить ещё" onPress={loadMore} />,
-    failed: (
-      <Message
-        text="Произошла ошибка при загрузке чеков, пожалуйста, попробуйте ещё раз или повторите попытку позже"
-        onRetry={retry}
-      />
-    ),
+    failed: <Message text={tryLater('при загрузке чеков')} onRetry={retry} />,
     end: !rows.length && <Text style={styles.text}>Платежей за выбранный период не найдено</Text>,
   }[state];
   return (

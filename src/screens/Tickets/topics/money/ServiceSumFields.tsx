@@ -4,6 +4,7 @@ import { InputDecimal } from '#/components/form/InputDecimal';
 import { InputPicker } from '#/components/form/InputPicker';
 import { WarningBlock } from '#/components/messages/WarningBlock';
 import { type Id, sameId } from '#/core/api/endpoint';
+import { tryLater } from '#/core/api/failure';
 import { useBalance } from '#/screens/Finances/useBalance';
 import type { FormPart } from '../../formPart';
 import { AddRow } from '../AddRow';
@@ -16,9 +17,7 @@ export function useServicePicker(accountId: Id, empty = 'Нет доступны
     placeholder: 'Выберите услугу',
     empty,
     isLoading,
-    dataError:
-      error &&
-      'Произошла ошибка при получении баланса услуг, пожалуйста, попробуйте ещё раз или повторите попытку позже',
+    dataError: error && tryLater('при получении баланса услуг'),
     onRetry,
   };
 }
