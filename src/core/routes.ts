@@ -67,6 +67,7 @@ export interface RouteParams {
   AccountAccrualsGraph: { id: Id; number: string };
   AccountEntityBalance: { id: Id; number: string; object_id: Id };
   AccountPersonalMeters: { accountId: Id };
+  AccountObjectMeters: { accountId: Id };
   AccountPersonalMeterInfo: { device: MeterDevice };
   AccountMetersStatistics: AccountRoute;
   /** Opens on a month of the history, "MM.YYYY". */
@@ -201,6 +202,7 @@ export const stacks = {
     'AccountPremiseMeters',
     'AccountPremiseInfo',
     'AccountPersonalMeters',
+    'AccountObjectMeters',
     'AccountBalancePay',
     'AccountBalance',
     'AccountBalanceGraph',

@@ -122,6 +122,14 @@ export const AccountsStack = createStack<'Accounts'>(
       title: 'Передача показаний',
       options: torchHeader,
     },
+    AccountObjectMeters: {
+      screen: loadedLater(
+        async () =>
+          (await import('#/screens/Meters/AccountObjectMetersScreen')).AccountObjectMetersScreen,
+        { isRare: true },
+      ),
+      title: 'Счетчики жильцов',
+    },
     AccountBalancePay: {
       screen: loadedLater(
         async () => (await import('#/screens/Payment/PaymentPage')).AccountBalancePay,
