@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { StyleSheet, Text, View } from 'react-native';
 import type { IconName } from '#/components/pictures/glyphs';
-import { Icon } from '#/components/pictures/Icon';
+import { IconDisc } from '#/components/pictures/IconDisc';
 import { colors, fonts, layout } from '#/components/style/theme';
 
 interface Props {
@@ -15,11 +15,7 @@ interface Props {
 /** The title of a block. */
 export const PageContentTitle = ({ title, titleRight, iconName, style }: Props) => (
   <View style={styles.line}>
-    {iconName && (
-      <View style={styles.disc}>
-        <Icon name={iconName} color={colors.WHITE} />
-      </View>
-    )}
+    {iconName && <IconDisc name={iconName} disc={36} />}
     <Text role="heading" style={[styles.text, styles.title, style]}>
       {title}
     </Text>
@@ -34,14 +30,6 @@ const styles = StyleSheet.create({
     gap: 8,
     paddingHorizontal: layout.PAGE_PADDING,
     paddingTop: layout.PAGE_PADDING,
-  },
-  disc: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 36,
-    height: 36,
-    borderRadius: 18,
-    backgroundColor: colors.CARROT_ORANGE,
   },
   text: { ...fonts.FONT_B20, color: colors.GRAYISH_BLUE },
   title: { flex: 1 },

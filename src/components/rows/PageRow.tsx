@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import type { Role, StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/buttons/Touchable';
 import type { IconName } from '#/components/pictures/glyphs';
 import { Icon } from '#/components/pictures/Icon';
+import { DISC, IconDisc } from '#/components/pictures/IconDisc';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { holdTogether } from '#/core/holdTogether';
 
@@ -79,13 +80,13 @@ function RowBody({
   iconBackgroundColor = colors.CARROT_ORANGE,
   isBusy,
   left = iconName && (
-    <View style={[styles.disc, { backgroundColor: iconBackgroundColor }]}>
-      {isBusy ? (
-        <ActivityIndicator color={iconColor} />
-      ) : (
-        <Icon name={iconName} size={iconSize} color={iconColor} />
-      )}
-    </View>
+    <IconDisc
+      name={iconName}
+      size={iconSize}
+      color={iconColor}
+      backgroundColor={iconBackgroundColor}
+      isBusy={isBusy}
+    />
   ),
   right,
   rightStyle,
@@ -134,8 +135,6 @@ function RowBody({
   );
 }
 
-const DISC = 40;
-
 const styles = StyleSheet.create({
   // Rows reach from edge to edge: their focus ring is drawn inside.
   row: { outlineOffset: -2 },
@@ -147,13 +146,6 @@ const styles = StyleSheet.create({
     minHeight: 70,
     paddingHorizontal: layout.PAGE_PADDING,
     paddingVertical: 12,
-  },
-  disc: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: DISC,
-    height: DISC,
-    borderRadius: DISC / 2,
   },
   texts: { flex: 1, gap: 2 },
   titleLine: { flexDirection: 'row', alignItems: 'baseline', gap: 10 },

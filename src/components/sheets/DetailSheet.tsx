@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { IconName } from '#/components/pictures/glyphs';
-import { Icon } from '#/components/pictures/Icon';
+import { IconDisc } from '#/components/pictures/IconDisc';
 import { InfoRow, type InfoRowProps } from '#/components/rows/InfoRow';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { Sheet } from './Sheet';
@@ -52,9 +52,7 @@ const DetailHeader = ({
   right,
 }: Omit<Details, 'rows'>) => (
   <View style={styles.header}>
-    <View style={[styles.disc, { backgroundColor: iconBackgroundColor }]}>
-      <Icon name={iconName} size={20} color={colors.WHITE} />
-    </View>
+    <IconDisc name={iconName} backgroundColor={iconBackgroundColor} />
     <View style={styles.texts}>
       <Text role="heading" numberOfLines={4} style={styles.title}>
         {title}
@@ -69,8 +67,6 @@ const DetailHeader = ({
   </View>
 );
 
-const DISC = 40;
-
 const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
@@ -82,13 +78,6 @@ const styles = StyleSheet.create({
     paddingBottom: layout.PAGE_PADDING,
     borderBottomWidth: 1,
     borderBottomColor: colors.GAINSBOROUGH,
-  },
-  disc: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: DISC,
-    height: DISC,
-    borderRadius: DISC / 2,
   },
   texts: { flex: 1, gap: 2 },
   title: { ...fonts.FONT_B20, color: colors.GRAYISH_BLUE },

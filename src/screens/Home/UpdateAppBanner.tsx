@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/buttons/Touchable';
-import { Icon } from '#/components/pictures/Icon';
+import { IconDisc } from '#/components/pictures/IconDisc';
 import { Logo } from '#/components/pictures/Logo';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { isOlder } from '#/core/versions';
@@ -26,9 +26,7 @@ export function UpdateAppBanner() {
         <Text style={styles.title}>Обновите приложение</Text>
         <Text style={styles.text}>Попробуйте все доступные функции</Text>
       </View>
-      <View style={styles.disc}>
-        <Icon name="download" color={colors.WHITE} />
-      </View>
+      <IconDisc name="download" backgroundColor={colors.DIM_GRAY} />
     </Touchable>
   );
 }
@@ -56,12 +54,4 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   title: { ...fonts.FONT_B15S, color: colors.GRAYISH_BLUE },
   text: { ...fonts.FONT_C13, color: inks.ORANGE },
-  disc: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    backgroundColor: colors.DIM_GRAY,
-  },
 });

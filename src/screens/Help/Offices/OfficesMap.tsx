@@ -3,6 +3,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { IconButton } from '#/components/buttons/IconButton';
 import { Page } from '#/components/page/Page';
 import { Icon } from '#/components/pictures/Icon';
+import { IconDisc } from '#/components/pictures/IconDisc';
 import { StopSheet } from '#/components/sheets/StopSheet';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { AppConfig } from '#/core/api/AppConfig';
@@ -104,9 +105,7 @@ const OfficeInfo = ({ office: { address, individual, entity, features } }: { off
       ?.filter(({ id, code, name }) => id && code && name)
       .map(({ id, code, name }) => (
         <View key={id} style={styles.feature}>
-          <View style={styles.featureDisc}>
-            <Icon name={officeFeatureIcon(code)} size={16} color={colors.WHITE} />
-          </View>
+          <IconDisc name={officeFeatureIcon(code)} size={16} disc={28} />
           <Text style={styles.featureText}>{name}</Text>
         </View>
       ))}
@@ -170,13 +169,5 @@ const styles = StyleSheet.create({
   who: { ...fonts.FONT_B15S, color: colors.GRAYISH_BLUE },
   caption: { ...fonts.FONT_C13, color: colors.BLACK_69 },
   feature: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  featureDisc: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 28,
-    height: 28,
-    borderRadius: 14,
-    backgroundColor: colors.CARROT_ORANGE,
-  },
   featureText: { ...fonts.FONT_B15R, flex: 1, color: colors.GRAYISH_BLUE },
 });
