@@ -4,24 +4,14 @@ import { type ReactNode, type Ref, use } from 'react';
 import type { ScrollViewInstance } from 'react-native';
 import { KeyboardAvoidingView, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Message } from '#/components/messages/Message';
 import { colors, layout } from '#/components/style/theme';
 import { device } from '#/platform/device';
-import { Loading } from './Loading';
+import { Loaded, type LoadedProps } from './Loaded';
 import { PullToRefresh } from './PullToRefresh';
 
-interface Props {
+interface Props extends LoadedProps {
   /** Stays above the content, whatever the page shows. */
   header?: ReactNode;
-  /** Created only once there is something to show. */
-  children?: ReactNode;
-  /** Nothing has been loaded yet. */
-  isLoading?: boolean;
-  /** Why loading failed. */
-  error?: string | null | false;
-  onRetry?: () => void;
-  /** What to say, or show, when all is loaded and there is nothing. */
-  empty?: ReactNode;
   /** Loads again what the page shows; settles when that is done. */
   onRefresh?: () => Promise<unknown>;
   /** Off for pages that hold a list of their own. */
@@ -33,39 +23,21 @@ interface Props {
   topColor?: string;
 }
 
-/**
- * The frame of every screen. It shows one thing at a time: the spinner, the failure, the word that
- * there is nothing, or the content.
- */
+/** The frame of every screen. */
 export function Page({
   header,
-  children,
-  isLoading,
-  error,
-  onRetry,
-  empty,
   onRefresh,
   scrolls = true,
   scrollRef,
   footer,
   topColor = colors.WHITE,
+  ...loaded
 }: Props) {
   const isFocused = useIsFocused();
   const headerHeight = use(HeaderHeightContext) ?? 0;
 
-  const content = isLoading ? (
-    <Loading />
-  ) : error ? (
-    <Message text={error} onRetry={onRetry} />
-  ) : empty ? (
-    typeof empty === 'string' ? (
-      <Message text={empty} />
-    ) : (
-      empty
-    )
-  ) : (
-    children
-  );
+  const content = <Loaded {...loaded} />;
+  const isReady = !loaded.isLoading && !loaded.error && !loaded.empty;
 
   return (
     <SafeAreaView
@@ -102,7 +74,7 @@ export function Page({
           ) : (
             content
           )}
-          {content === children && footer && <View style={styles.footer}>{footer}</View>}
+          {isReady && footer && <View style={styles.footer}>{footer}</View>}
         </KeyboardAvoidingView>
       </SafeAreaView>
     </SafeAreaView>

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormSwitchSelector } from '#/components/form/FormSwitchSelector';
-import { Message } from '#/components/messages/Message';
-import { Loading } from '#/components/page/Loading';
+import { Loaded } from '#/components/page/Loaded';
 import { Page } from '#/components/page/Page';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { useLoaded } from '#/components/page/useLoaded';
@@ -56,15 +55,13 @@ export function EntityProvidersScreen() {
 
 function Providers({ organizationId }: { organizationId: Id }) {
   const { providers, page } = useProviders(organizationId, true);
-  if (page.isLoading) return <Loading />;
-  if (page.error) return <Message text={page.error} onRetry={page.onRetry} />;
-  if (!providers?.length) {
-    return <Message text="Для выбранной организации не найдено поставщиков" />;
-  }
   return (
-    <>
+    <Loaded
+      {...page}
+      empty={!providers?.length && 'Для выбранной организации не найдено поставщиков'}
+    >
       <PageContentTitle title="Выберите поставщика" />
-      {providers.map(({ id, name }, index) => (
+      {providers?.map(({ id, name }, index) => (
         <PageRow
           key={id}
           iconName="provider"
@@ -80,7 +77,7 @@ function Providers({ organizationId }: { organizationId: Id }) {
           }
         />
       ))}
-    </>
+    </Loaded>
   );
 }
 

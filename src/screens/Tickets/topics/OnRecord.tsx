@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
-import { Message } from '#/components/messages/Message';
-import { Loading } from '#/components/page/Loading';
+import { Loaded } from '#/components/page/Loaded';
 import { useLoaded } from '#/components/page/useLoaded';
 import { useAppDispatch } from '#/store/store';
 import type { Operation } from '#/store/types';
@@ -18,7 +17,9 @@ export function OnRecord({ isKnown, load, empty, children }: Props) {
   const dispatch = useAppDispatch();
   const course = useLoaded(isKnown, () => dispatch(load()));
 
-  if (course.isLoading) return <Loading />;
-  if (course.error) return <Message text={course.error} onRetry={course.onRetry} />;
-  return empty ? <Message text={empty} /> : children;
+  return (
+    <Loaded {...course} empty={empty}>
+      {children}
+    </Loaded>
+  );
 }
