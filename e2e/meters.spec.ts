@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { alert, button, openApp, tab } from './steps';
+import { accountIn, alert, button, openApp, openRoute, tab } from './steps';
 import { expect, test } from './test';
 
 async function openMeters(page: Page, customer: 'household' | 'organization' = 'household') {
@@ -152,4 +152,20 @@ test('an overdue verification leads to the appeal about it', async ({ page }) =>
   await page.getByRole('link', { name: 'Обращение' }).click();
   await button(page, 'Шаг 1').click();
   await expect(page.getByText('Опломбировка или проверка прибора учета')).toBeVisible();
+});
+
+test('the meters of a building are found by address', async ({ page, server }) => {
+  const { id: accountId } = accountIn(server, '630012004571');
+  await openApp(page, 'household');
+  await expect(tab(page, 'Показания')).toBeVisible();
+  server.drop('getObjectMeterDeviceList');
+  await openRoute(page, 'Accounts', 'AccountObjectMeters', { accountId });
+  await expect(page.getByText('Произошла ошибка при получении данных')).toBeVisible();
+  server.clear();
+  await button(page, 'Повторить').click();
+  await expect(page.getByRole('heading', { name: 'Счетчики жильцов' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /Садовая, д. 12/ })).toBeVisible();
+  await peak(page).fill('99999');
+  await night(page).fill('99999');
+  await expect(form(page).getByRole('button', { name: 'Передать' })).toBeEnabled();
 });
