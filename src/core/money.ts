@@ -35,8 +35,9 @@ export const formatMoney = (amount: Kopecks) =>
     .replace('.', ',')
     .replace(/\B(?=(\d{3})+,)/g, '\u00a0');
 
-/** Takes an amount that is already written for reading. */
-export const formatRouble = (amount: string) => `${amount}\u00a0₽`;
+/** Takes an amount that is already written for reading, or that nobody knows. */
+export const formatRouble = (amount: string | null | undefined) =>
+  amount ? `${amount}\u00a0₽` : '-';
 
 /** "1 234,50 ₽" */
 export const formatSum = (amount: Kopecks) => formatRouble(formatMoney(amount));

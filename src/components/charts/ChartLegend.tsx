@@ -26,9 +26,7 @@ function Entry({ title, value, valueColor = colors.GRAYISH_BLUE, color, onPress 
     <>
       {color && <View style={[styles.dot, { backgroundColor: color }]} />}
       <View style={styles.texts}>
-        <Text numberOfLines={5} style={styles.title}>
-          {title}
-        </Text>
+        <Text style={styles.title}>{title}</Text>
         <Text style={[styles.value, { color: valueColor }]}>{value}</Text>
       </View>
     </>

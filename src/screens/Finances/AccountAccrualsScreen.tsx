@@ -44,7 +44,7 @@ export function AccountAccrualsScreen() {
           {...serviceLook(item.code)}
           title={item.name}
           titleNumberOfLines={5}
-          right={formatRouble(item.formatted_accrued ?? '-')}
+          right={formatRouble(item.formatted_accrued)}
           rightStyle={{ color: amountColor(toKopecks(item.accrued)) }}
           isLastElement={index === services.length - 1}
           onPress={() => setService(item)}

@@ -24,14 +24,11 @@ function zoneRow(title: string, values: ServiceAccrual['cost'], zoning: number):
 /** How the bill of one service came about, from the balance before it to the one after it. */
 export function accrualRows(service: ServiceAccrual): InfoRowProps[] {
   const { zoning, unit, increase_ratio_value: ratio } = service;
-  const sum = (title: string, name: AccrualSum): InfoRowProps => {
-    const text = service[`formatted_${name}`];
-    return {
-      title,
-      body: text ? formatRouble(text) : '-',
-      bodyStyle: { color: amountColor(toKopecks(service[name])) },
-    };
-  };
+  const sum = (title: string, name: AccrualSum): InfoRowProps => ({
+    title,
+    body: formatRouble(service[`formatted_${name}`]),
+    bodyStyle: { color: amountColor(toKopecks(service[name])) },
+  });
   const balance = (when: string, name: 'start_balance' | 'end_balance'): InfoRowProps => {
     const amount = toKopecks(service[name]);
     return {

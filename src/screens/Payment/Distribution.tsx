@@ -111,7 +111,7 @@ export function Distribution({ destinations, bill, payee, onChange }: Props) {
                 <PageRow
                   key={destination.key}
                   title={document.name}
-                  right={formatRouble(document.debt_formatted ?? '')}
+                  right={formatRouble(document.debt_formatted)}
                   onPress={() => add(destination)}
                 />
               );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/buttons/Touchable';
+import { Message } from '#/components/messages/Message';
 import { Page } from '#/components/page/Page';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { PagedList } from '#/components/page/PagedList';
@@ -14,6 +15,7 @@ import { colors, fonts, inks, layout } from '#/components/style/theme';
 import type { Accrual, ServiceAccrual } from '#/core/api/records';
 import { monthAndYear } from '#/core/dates';
 import { useParams } from '#/core/NavigationService';
+import { NO_SERVICES } from '#/screens/Finances/useBalance';
 import { type Line, monthLines, serviceLines } from './accrualLines';
 import { useAccrualPages } from './useAccrualPages';
 
@@ -59,7 +61,11 @@ export function NewAccountAccrualsScreen() {
         height={0.9}
         scrolls={false}
       >
-        {opened?.services && <Services services={opened.services} />}
+        {opened?.services?.length ? (
+          <Services services={opened.services} />
+        ) : (
+          <Message text={NO_SERVICES} />
+        )}
       </Sheet>
     </Page>
   );
