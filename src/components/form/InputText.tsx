@@ -84,3 +84,24 @@ export const InputDigits = ({ onChangeText, ...props }: InputTextProps) => (
     onChangeText={(text) => onChangeText(digitsOf(text))}
   />
 );
+
+export const InputSnils = (props: InputTextProps) => (
+  <InputText
+    title="СНИЛС"
+    placeholder="Введите номер СНИЛС"
+    mask="999-999-999 99"
+    keyboardType="number-pad"
+    {...props}
+  />
+);
+
+/** Of the office that has issued a passport. */
+export const InputDepartmentCode = (props: InputTextProps) => (
+  <InputText
+    title="Код подразделения"
+    placeholder="Введите код подразделения"
+    mask="999-999"
+    keyboardType="number-pad"
+    {...props}
+  />
+);

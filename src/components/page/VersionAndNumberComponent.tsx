@@ -4,12 +4,16 @@ import { device } from '#/platform/device';
 import { useAppSelector } from '#/store/store';
 
 /** Which build runs, with the label of an over-the-air update that replaced parts of it. */
-export function VersionAndNumberComponent({ color }: { color: string }) {
+export function useVersion() {
   const label = useAppSelector((state) => state.app.codePushVersion);
-  const build = [device.build, label].filter(Boolean).join(' ');
+  return `${device.version} (${[device.build, label].filter(Boolean).join(' ')})`;
+}
+
+export function VersionAndNumberComponent({ color }: { color: string }) {
+  const version = useVersion();
   return (
     <Text style={[styles.line, { color }]} allowFontScaling={false}>
-      {`Версия ${device.version} (${build})`}
+      {`Версия ${version}`}
     </Text>
   );
 }

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Button } from '#/components/buttons/Button';
 import { ButtonsContainer } from '#/components/buttons/ButtonsContainer';
-import { Message } from '#/components/messages/Message';
 import { Page } from '#/components/page/Page';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { useLoaded } from '#/components/page/useLoaded';
@@ -14,8 +13,8 @@ import { NavigationService, useParams } from '#/core/NavigationService';
 import { fetchAccountAccruals } from '#/store/slices/accountAccruals';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { AccrualSheet } from './AccrualSheet';
-import { AmountHeadline, amountColor } from './BalanceParts';
-import { ServiceShares } from './ServiceShares';
+import { amountColor } from './BalanceParts';
+import { DebtStructure } from './DebtStructure';
 import { NO_SERVICES } from './useBalance';
 
 /** The bill of the current period, and how its page stands. */
@@ -68,15 +67,12 @@ export function AccountAccrualsGraphScreen() {
   const { accrual, page } = useAccrual(useParams('AccountAccrualsGraph').id);
   if (!accrual?.services) return <Page {...page} />;
 
-  const charged = accrual.services.filter(({ accrued }) => toKopecks(accrued) > 0);
   return (
-    <Page>
-      <AmountHeadline
-        debt={toKopecks(accrual.accrued)}
-        caption={`Структура долга за ${accrual.month}, ${accrual.year}`}
-      />
-      <ServiceShares services={charged} amountOf={(service) => service.accrued} />
-      {!charged.length && <Message text="У вас нет услуг с задолженностью" />}
-    </Page>
+    <DebtStructure
+      {...accrual}
+      amount={accrual.accrued}
+      services={accrual.services}
+      amountOf={({ accrued }) => accrued}
+    />
   );
 }

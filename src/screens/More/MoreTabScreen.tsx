@@ -1,12 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Page } from '#/components/page/Page';
+import { useVersion } from '#/components/page/VersionAndNumberComponent';
 import { MenuBlock } from '#/components/rows/MenuBlock';
 import type { PageRowProps } from '#/components/rows/PageRow';
 import { colors, inks } from '#/components/style/theme';
 import { callPhone } from '#/core/callPhone';
 import { NavigationService } from '#/core/NavigationService';
-import { device } from '#/platform/device';
 import { ask } from '#/platform/dialog';
 import { writeFeedback } from '#/screens/Tickets/writeFeedback';
 import { loadBranches } from '#/store/slices/auth';
@@ -15,11 +15,6 @@ import { askToLeave } from './leave';
 import { MoreTabHeader } from './MoreTabHeader';
 
 const { navigate } = NavigationService;
-
-function showVersion(updateLabel: string | null) {
-  const build = [device.build, updateLabel].filter(Boolean).join(' ');
-  ask({ title: `Версия приложения - ${device.version} (${build})`, buttons: ['OK'] });
-}
 
 async function callContactCentre(phone: string) {
   const answer = await ask({
@@ -83,7 +78,7 @@ export function MoreTabScreen() {
   const dispatch = useAppDispatch();
   const isEntity = useAppSelector((state) => state.main.isEntity);
   const hasObjects = useAppSelector((state) => state.account.objects.length > 0);
-  const updateLabel = useAppSelector((state) => state.app.codePushVersion);
+  const version = useVersion();
   const phone = useContactCentre();
 
   return (
@@ -106,7 +101,7 @@ export function MoreTabScreen() {
           {
             title: 'О приложении',
             iconName: 'premise-info',
-            onPress: () => showVersion(updateLabel),
+            onPress: () => ask({ title: `Версия приложения - ${version}`, buttons: ['OK'] }),
           },
           !!phone && {
             title: 'Позвонить в Контакт-центр',

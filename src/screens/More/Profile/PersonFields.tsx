@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import type { useAttachments } from '#/components/form/attachments';
 import { InputDate } from '#/components/form/InputDate';
 import { InputFile } from '#/components/form/InputFile';
-import { InputText } from '#/components/form/InputText';
+import { InputDepartmentCode, InputSnils, InputText } from '#/components/form/InputText';
 import { disabledByTicket, PassportDataBlock } from '#/components/form/PassportDataBlock';
 import { RUSSIAN_PASSPORT } from '#/core/identityRules';
 import { type FieldErrors, validate } from '#/core/validation';
@@ -107,16 +107,7 @@ export function PersonFields({
           placeholder="Введите ИНН"
         />,
       )}
-      {unlessSent(
-        'СНИЛС',
-        <InputText
-          {...own('snils')}
-          title="СНИЛС"
-          mask="999-999-999 99"
-          keyboardType="number-pad"
-          placeholder="Введите номер СНИЛС"
-        />,
-      )}
+      {unlessSent('СНИЛС', <InputSnils {...own('snils')} />)}
       <PassportDataBlock
         value={passport}
         onChange={changeDocument}
@@ -130,18 +121,14 @@ export function PersonFields({
       {unlessSent(
         'Код подразделения',
         isPassport && (
-          <InputText
+          <InputDepartmentCode
             {...field(
               'department_code',
               passport.department_code,
               stored.passport_data.department_code,
               (department_code) => changeDocument({ department_code }),
             )}
-            title="Код подразделения"
             required={isEditing}
-            mask="999-999"
-            keyboardType="number-pad"
-            placeholder="Введите код подразделения"
           />
         ),
       )}

@@ -2,7 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { InputRadioButton } from '#/components/form/InputChoice';
 import { InputDate } from '#/components/form/InputDate';
 import { InputField } from '#/components/form/InputField';
-import { InputDigits, InputText } from '#/components/form/InputText';
+import {
+  InputDepartmentCode,
+  InputDigits,
+  InputSnils,
+  InputText,
+} from '#/components/form/InputText';
 import { HeaderBlock } from '#/components/form/InputTitle';
 import { PassportDataBlock } from '#/components/form/PassportDataBlock';
 import { WarningBlock } from '#/components/messages/WarningBlock';
@@ -245,13 +250,7 @@ function PersonForm({ form, context, changeReason }: TopicFormProps<ChangeOfPers
           placeholder="Введите ИНН"
           maxLength={12}
         />
-        <InputText
-          {...changes.text('snils')}
-          title="СНИЛС"
-          placeholder="Введите номер СНИЛС"
-          mask="999-999-999 99"
-          keyboardType="phone-pad"
-        />
+        <InputSnils {...changes.text('snils')} />
         <PassportDataBlock
           value={data}
           onChange={changes.change}
@@ -259,15 +258,7 @@ function PersonForm({ form, context, changeReason }: TopicFormProps<ChangeOfPers
           required={false}
           checksOnLeave={false}
         />
-        {isRussianPassport(data) && (
-          <InputText
-            {...changes.text('department_code')}
-            title="Код подразделения"
-            placeholder="Введите код подразделения"
-            mask="999-999"
-            keyboardType="number-pad"
-          />
-        )}
+        {isRussianPassport(data) && <InputDepartmentCode {...changes.text('department_code')} />}
       </OnRecord>
     </>
   );

@@ -1,7 +1,7 @@
 import { FormGroup } from '#/components/form/FormGroup';
 import { InputDate } from '#/components/form/InputDate';
 import { InputPicker } from '#/components/form/InputPicker';
-import { InputDigits, InputPhoneNumber, InputText } from '#/components/form/InputText';
+import { InputDigits, InputPhoneNumber, InputSnils, InputText } from '#/components/form/InputText';
 import { PassportDataBlock } from '#/components/form/PassportDataBlock';
 import { RUSSIAN_PASSPORT } from '#/core/identityRules';
 import type { FormPart } from '../../formPart';
@@ -67,13 +67,7 @@ function Person({ form }: Pick<Props, 'form'>) {
         placeholder="Введите место рождения"
       />
       <InputDigits {...form.text('inn')} title="ИНН" placeholder="Введите ИНН" maxLength={12} />
-      <InputText
-        {...form.text('snils')}
-        title="СНИЛС"
-        placeholder="Введите номер СНИЛС"
-        mask="999-999-999 99"
-        keyboardType="phone-pad"
-      />
+      <InputSnils {...form.text('snils')} />
       <InputPhoneNumber {...form.text('phone')} title="Номер контактного телефона" />
       <InputText
         {...form.text('email')}
