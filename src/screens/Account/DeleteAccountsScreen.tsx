@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { IconButton } from '#/components/buttons/IconButton';
+import { List } from '#/components/page/List';
 import { withLoading } from '#/components/page/LoadingOverlay';
 import { Page } from '#/components/page/Page';
 import { PageRow } from '#/components/rows/PageRow';
@@ -52,7 +53,7 @@ export function DeleteAccountsScreen() {
       onRetry={loadProfile}
       empty={rows.length === 0 && 'Отсутствуют счета для удаления'}
     >
-      <FlatList
+      <List
         data={rows}
         keyExtractor={({ account }) => String(account.id)}
         renderItem={({ item: { account, address }, index }) => (

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { FlatList } from 'react-native';
 import { Message } from '#/components/messages/Message';
+import { List } from '#/components/page/List';
 import { Loading } from '#/components/page/Loading';
 import { Page } from '#/components/page/Page';
 import { PeriodFilter } from '#/components/sheets/PeriodFilter';
@@ -99,7 +99,7 @@ function ReceiptList({ query }: { query: Query }) {
   }[state];
 
   return (
-    <FlatList
+    <List
       data={months}
       keyExtractor={(month) => month}
       contentContainerStyle={{ flexGrow: 1 }}

@@ -1,4 +1,4 @@
-import { FlatList } from 'react-native';
+import { List } from '#/components/page/List';
 import { Page } from '#/components/page/Page';
 import { sameId } from '#/core/api/endpoint';
 import { useParams } from '#/core/NavigationService';
@@ -16,7 +16,7 @@ export function EntityAutopaymentScreen() {
   const contracts = organization?.accounts ?? [];
   return (
     <Page {...page} scrolls={false} empty={!contracts.length && 'Не удалось получить данные'}>
-      <FlatList
+      <List
         data={contracts}
         keyExtractor={({ account_id }) => String(account_id)}
         keyboardShouldPersistTaps="handled"

@@ -1,4 +1,4 @@
-import { FlatList } from 'react-native';
+import { List } from '#/components/page/List';
 import { Page } from '#/components/page/Page';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { PageRow, type PageRowProps } from '#/components/rows/PageRow';
@@ -40,7 +40,7 @@ export function SubscriptionsScreen() {
 
   return (
     <Page {...page} scrolls={false} empty={!rows.length && nothing}>
-      <FlatList
+      <List
         data={rows}
         keyExtractor={({ id }) => String(id)}
         ListHeaderComponent={
