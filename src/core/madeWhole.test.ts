@@ -1,34 +1,41 @@
 import { madeWhole } from './madeWhole';
 
-const sample = { objects: [{ accounts: [] }], rooms: {}, 'balance?': { services: [] } };
+const sample = {
+  title: '',
+  objects: [{ accounts: [] }],
+  rooms: { '*': { name: '' } },
+  'balance?': { services: [] },
+};
+const empty = { title: '', objects: [], rooms: {} };
 
-test.each<[unknown, unknown]>([
-  [null, { objects: [], rooms: {} }],
+test.each<[string, unknown, unknown]>([
+  ['nothing', null, empty],
+  ['a list in place of the record', [], empty],
   [
-    { objects: [{ id: 1 }, null, { id: 2, accounts: null }], rooms: [], balance: null },
-    {
-      objects: [
-        { id: 1, accounts: [] },
-        { id: 2, accounts: [] },
-      ],
-      rooms: {},
-      balance: null,
-    },
+    'null in place of all',
+    { title: null, objects: null, rooms: null, balance: null },
+    { ...empty, balance: null },
   ],
   [
-    {
-      objects: { 7: { accounts: [null, 5] } },
-      rooms: { hall: null },
-      balance: { sum: 3 },
-      more: 0,
-    },
-    {
-      objects: [{ accounts: [5] }],
-      rooms: { hall: null },
-      balance: { sum: 3, services: [] },
-      more: 0,
-    },
+    'null among items',
+    { objects: [{ id: 1 }, null], rooms: { hall: null, bath: {} } },
+    { title: '', objects: [{ id: 1, accounts: [] }], rooms: { bath: { name: '' } } },
   ],
-])('%j', (value, expected) => {
+  [
+    'a list by id',
+    { objects: { 7: { accounts: [null, 5] } } },
+    { ...empty, objects: [{ accounts: [5] }] },
+  ],
+  [
+    'a number and a record in place of texts',
+    { title: 12, rooms: { hall: { name: {} } } },
+    { title: '12', objects: [], rooms: { hall: { name: '' } } },
+  ],
+  [
+    'members beyond the sample',
+    { balance: { sum: 3 }, more: 0 },
+    { ...empty, balance: { sum: 3, services: [] }, more: 0 },
+  ],
+])('%s', (_, value, expected) => {
   expect(madeWhole(sample, value)).toEqual(expected);
 });

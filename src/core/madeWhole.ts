@@ -1,9 +1,37 @@
-/** A sample of a value: its lists and records, and in a list what each item holds of them. */
-export type Sample<Value> = Value extends (infer Item)[]
-  ? readonly [] | readonly [Sample<Item>]
-  : Value extends object
-    ? { [Name in keyof Value & string as Name | `${Name}?`]?: Sample<NonNullable<Value[Name]>> }
-    : unknown;
+/** What a value must have: texts, lists and records that its type doesn't call optional. */
+type IsNeeded<Value> = [Value] extends [string]
+  ? string extends Value
+    ? true
+    : false
+  : [Value] extends [object]
+    ? true
+    : false;
+
+type Member<Value, Name extends keyof Value> = Sample<NonNullable<Value[Name]>>;
+
+/**
+ * A sample of a value: its texts, lists and records, and in a list what each item holds of them.
+ * "*" stands for every member of a record by id, "name?" for a member that may be missing.
+ */
+export type Sample<Value> = [Value] extends [string]
+  ? string extends Value
+    ? ''
+    : unknown
+  : Value extends (infer Item)[]
+    ? readonly [Sample<Item>] | (Item extends object ? never : readonly [])
+    : Value extends object
+      ? string extends keyof Value
+        ? { '*'?: Sample<Value[keyof Value]> }
+        : {
+            [Name in keyof Value & string as IsNeeded<Value[Name]> extends true
+              ? Name
+              : never]: Member<Value, Name>;
+          } & {
+            [Name in keyof Value & string as IsNeeded<Value[Name]> extends true
+              ? never
+              : Name | `${Name}?`]?: Member<Value, Name>;
+          }
+      : unknown;
 
 type Members = Record<string, unknown>;
 
@@ -19,17 +47,22 @@ function listOf(value: unknown): unknown[] {
 }
 
 /**
- * Gives a value from outside the lists and records of its sample where its own are missing, null or
- * of another kind. A name that ends in "?" stands for a member that may be missing.
+ * Gives a value from outside the texts, lists and records of its sample where its own are missing,
+ * null or of another kind.
  */
 export function madeWhole(sample: unknown, value: unknown): unknown {
   if (Array.isArray(sample)) {
     const items = listOf(value).filter(isThere);
     return sample.length ? items.map((item) => madeWhole(sample[0], item)) : items;
   }
+  if (sample === '') return typeof value === 'object' ? '' : String(value ?? '');
   if (!isRecord(sample)) return value ?? sample;
 
   const whole: Members = isRecord(value) ? { ...value } : {};
+  if ('*' in sample) {
+    const members = Object.entries(whole).filter(([, member]) => isThere(member));
+    return Object.fromEntries(members.map(([id, member]) => [id, madeWhole(sample['*'], member)]));
+  }
   for (const [name, part] of Object.entries(sample)) {
     const member = name.replace('?', '');
     if (member === name || isThere(whole[member])) whole[member] = madeWhole(part, whole[member]);

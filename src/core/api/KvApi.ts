@@ -162,7 +162,7 @@ async function call(name: keyof Operations, params: unknown = {}, options: CallO
   registry.set(handle, endpoint);
   try {
     const response = await send(endpoint, params, { ...options, signal: handle.signal });
-    return response.madeWhole(samples[name] ?? {});
+    return response.madeWhole(samples[name as keyof typeof samples] ?? {});
   } finally {
     registry.delete(handle);
   }

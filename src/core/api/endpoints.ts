@@ -322,7 +322,7 @@ export const endpoints = {
   ),
 
   // Balances, receipts, documents
-  getAccountBalance: get<OfAccount, { balance: R.BalanceSummary } & R.PaymentOptions>(
+  getAccountBalance: get<OfAccount, { balance?: R.BalanceSummary } & R.PaymentOptions>(
     '/account/balance',
   ),
   getEntityAccountBalance: get<
