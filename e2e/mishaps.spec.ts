@@ -1,5 +1,5 @@
 import { demoLogins } from '../server/seed';
-import { alert, button, fillSignIn, openApp, tab } from './steps';
+import { alert, button, dispatch, fillSignIn, openApp, tab } from './steps';
 import { expect, test } from './test';
 
 const { household } = demoLogins.customers;
@@ -31,24 +31,37 @@ test('a sign-in without content is refused in words for a customer', async ({ pa
   await expect(page.getByRole('alertdialog')).toContainText('Некорректный ответ сервера');
 });
 
-test('a page that cannot be drawn leaves a way to go on', async ({ page }) => {
-  const path = '**/object/list';
+test('a balance without its sum is a failed load, not a debt of nothing', async ({ page }) => {
+  const path = '**/account/balance?*';
   await page.route(path, async (route) => {
     const json = await (await route.fetch()).json();
-    json.content.objects[0].accounts[0].number = null;
+    json.content.balance.balance = null;
     await route.fulfill({ json });
   });
   await openApp(page, 'oneAccount');
   await tab(page, 'Оплата').click();
-  await expect(page.getByText('Произошла ошибка')).toBeVisible();
+  await expect(page.getByText('Не удалось загрузить данные для оплаты')).toBeVisible();
 
   await page.unroute(path);
+  await button(page, 'Повторить').click();
+  await expect(page.getByRole('button', { name: 'Сумма к оплате' })).toBeVisible();
+});
+
+test('a page that cannot be drawn leaves a way to go on', async ({ page, server }) => {
+  const sum = page.getByRole('button', { name: 'Сумма к оплате' });
+  await openApp(page, 'oneAccount');
+  await tab(page, 'Оплата').click();
+  await expect(sum).toBeVisible();
+  const [{ account_id: id }] = server.received('getAccountBalance') as [{ account_id: string }];
+  await dispatch(page, { type: '[ACCOUNT] updateAccount', payload: { id, number: null } });
+  await expect(page.getByText('Произошла ошибка')).toBeVisible();
+
   await tab(page, 'Главная').click();
   await button(page, 'Обновить').click();
   await expect(page.getByRole('button', { name: /^Счет \d/ })).toBeVisible();
   await tab(page, 'Оплата').click();
   await button(page, 'Попробовать ещё раз').click();
-  await expect(page.getByRole('button', { name: 'Сумма к оплате' })).toBeVisible();
+  await expect(sum).toBeVisible();
 });
 
 test('"back" ends the waiting for an answer that never comes', async ({ page, server }) => {

@@ -93,8 +93,12 @@ export const fetchAccountBalance =
           const organization_id = objectOfAccount(account.objects, accountId)?.id;
           return KvApi.getEntityAccountBalance({ organization_id, account_id: accountId });
         },
-        done: ({ balance, periods, card, sbp, have_email, needToShowModal }) =>
-          actions.changed({
+        done: ({ balance, periods, card, sbp, have_email, needToShowModal }) => {
+          // Recorded without its figure it would read as nothing owed.
+          if (balance && owedFor(balance) === undefined) {
+            throw new Error('Некорректный ответ сервера');
+          }
+          return actions.changed({
             id: accountId,
             balance,
             periods,
@@ -102,7 +106,8 @@ export const fetchAccountBalance =
             sbp,
             haveEmail: have_email,
             modals: modalsForApp(needToShowModal),
-          }),
+          });
+        },
       });
       dispatch(updateAccount({ id: accountId, ...figuresOf(reply) }));
       return reply;
