@@ -32,15 +32,19 @@ interface NamedMonth {
 
 const capitalised = (name: string) => `${name.charAt(0).toUpperCase()}${name.slice(1)}`;
 
+/** A part that the server has left out leaves no gap. */
+const joined = (separator: string, month: string, year: number) =>
+  [capitalised(month), year].filter(Boolean).join(separator);
+
 /** "Ноябрь, 2026" */
-export const monthTitle = ({ month, year }: NamedMonth) => `${capitalised(month)}, ${year}`;
+export const monthTitle = ({ month, year }: NamedMonth) => joined(', ', month, year);
 
 /** "Ноябрь 2026" */
-export const monthAndYear = ({ month, year }: NamedMonth) => `${capitalised(month)} ${year}`;
+export const monthAndYear = ({ month, year }: NamedMonth) => joined(' ', month, year);
 
 /** "Ноя 26", for narrow places. */
 export const shortMonth = ({ month, year }: NamedMonth) =>
-  `${capitalised(month).slice(0, 3)} ${year % 100}`;
+  joined(' ', month.slice(0, 3), year % 100);
 
 type Moment = Date | Dayjs;
 
@@ -59,8 +63,13 @@ export const lastMonths = (count: number): MonthRange => ({
   end: dayjs(),
 });
 
-export const formatDate = (date: Moment) => dayjs(date).format(DATE_FORMAT);
-export const formatPeriod = (date: Moment) => dayjs(date).format(MONTH_PERIOD_FORMAT);
+/** Nothing for a date that isn't one. */
+export function formatDate(date: Moment, format = DATE_FORMAT) {
+  const day = dayjs(date);
+  return day.isValid() ? day.format(format) : '';
+}
+
+export const formatPeriod = (date: Moment) => formatDate(date, MONTH_PERIOD_FORMAT);
 
 /** A period as the server is asked for it. */
 export const periodQuery = ({ start, end }: MonthRange) => ({

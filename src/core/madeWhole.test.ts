@@ -33,8 +33,8 @@ test.each<[string, unknown, unknown]>([
   ],
   [
     'members beyond the sample',
-    { balance: { sum: 3 }, more: 0 },
-    { ...empty, balance: { sum: 3, services: [] }, more: 0 },
+    { balance: { sum: 3 }, more: { lines: [null, 0], none: null } },
+    { ...empty, balance: { sum: 3, services: [] }, more: { lines: [0], none: null } },
   ],
 ])('%s', (_, value, expected) => {
   expect(madeWhole(sample, value)).toEqual(expected);

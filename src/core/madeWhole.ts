@@ -48,24 +48,32 @@ function listOf(value: unknown): unknown[] {
 
 /**
  * Gives a value from outside the texts, lists and records of its sample where its own are missing,
- * null or of another kind.
+ * null or of another kind. No list keeps a null, also where the sample says nothing of it.
  */
 export function madeWhole(sample: unknown, value: unknown): unknown {
-  if (Array.isArray(sample)) {
-    const items = listOf(value).filter(isThere);
-    return sample.length ? items.map((item) => madeWhole(sample[0], item)) : items;
+  if (Array.isArray(sample ?? value)) {
+    const [item] = (sample ?? []) as unknown[];
+    return listOf(value)
+      .filter(isThere)
+      .map((own) => madeWhole(item, own));
   }
   if (sample === '') return typeof value === 'object' ? '' : String(value ?? '');
-  if (!isRecord(sample)) return value ?? sample;
+  if (!isRecord(sample ?? value)) return value ?? sample ?? null;
 
-  const whole: Members = isRecord(value) ? { ...value } : {};
-  if ('*' in sample) {
-    const members = Object.entries(whole).filter(([, member]) => isThere(member));
-    return Object.fromEntries(members.map(([id, member]) => [id, madeWhole(sample['*'], member)]));
+  const parts = (sample ?? {}) as Members;
+  const own = Object.entries(isRecord(value) ? value : {});
+  if ('*' in parts) {
+    const members = own.filter(([, member]) => isThere(member));
+    return Object.fromEntries(members.map(([id, member]) => [id, madeWhole(parts['*'], member)]));
   }
-  for (const [name, part] of Object.entries(sample)) {
-    const member = name.replace('?', '');
-    if (member === name || isThere(whole[member])) whole[member] = madeWhole(part, whole[member]);
+  const whole = Object.fromEntries(
+    own.map(([name, member]) => {
+      const part = parts[name] ?? (isThere(member) ? parts[`${name}?`] : undefined);
+      return [name, madeWhole(part, member)];
+    }),
+  );
+  for (const [name, part] of Object.entries(parts)) {
+    if (!name.endsWith('?') && !(name in whole)) whole[name] = madeWhole(part, undefined);
   }
   return whole;
 }

@@ -805,7 +805,7 @@ export interface TicketFormData {
     fio: string;
     contacts: MainContacts;
     /** An organisation's contracts stand under the ids of its organisations. */
-    accounts: TicketAccount[] | Record<string, TicketAccount[]> | null;
+    accounts: TicketAccount[] | Record<string, TicketAccount[] | null> | null;
     organizations?: { id: Id }[];
   };
 }

@@ -61,7 +61,9 @@ function useReceiptMonths({ account_id, period_from, period_to }: Query) {
         .then(({ content }) => content.dates)
         .catch(() => null);
       if (!isWanted) return;
-      setState(answer ? (answer.checked ? 'ready' : 'checking') : 'failed');
+      // An answer that doesn't say is final: waiting for a better one might never end.
+      const isProvisional = answer?.checked === false;
+      setState(answer ? (isProvisional ? 'checking' : 'ready') : 'failed');
       if (!answer) return;
       setMonths(
         Object.entries(answer.items)
@@ -69,7 +71,7 @@ function useReceiptMonths({ account_id, period_from, period_to }: Query) {
           .map(([month]) => month)
           .reverse(),
       );
-      if (!answer.checked) timer = setTimeout(load, RECHECK_PAUSE);
+      if (isProvisional) timer = setTimeout(load, RECHECK_PAUSE);
     };
     load();
     return () => {

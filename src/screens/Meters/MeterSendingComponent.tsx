@@ -56,7 +56,7 @@ export function MeterSendingComponent({ device, place, previous, isFirst, onSent
       />
       {accepted && (
         <Text style={styles.caption}>
-          {`Последние показания от ${accepted.date || '-'}, учтённые в счёте (${unit})`}
+          {`Последние показания от ${accepted.date || '-'}, учтённые в счёте${unit ? ` (${unit})` : ''}`}
         </Text>
       )}
       {form.zones.map((zone, index) => {

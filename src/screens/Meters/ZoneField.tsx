@@ -28,7 +28,7 @@ export function ZoneField({
   placeholder,
   ...control
 }: Props) {
-  const label = `${title} (${unit})`;
+  const label = unit ? `${title} (${unit})` : title;
   return (
     <View>
       <View style={styles.title}>

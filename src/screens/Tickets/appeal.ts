@@ -111,7 +111,7 @@ export function accountsIn({ catalogue: { user }, organizationId }: Occasion): T
 /** The organisation that is meant: the named one, that of the contract, or the first. */
 export function organizationOf(user: TicketFormData['user'], id?: Id, contractId?: Id) {
   const ofContract = Object.entries(user.accounts ?? {}).find(([, contracts]) =>
-    [contracts].flat().some((contract) => sameId(contract.id, contractId)),
+    [contracts].flat().some((contract) => sameId(contract?.id, contractId)),
   );
   return id ?? ofContract?.[0] ?? user.organizations?.[0]?.id;
 }

@@ -63,6 +63,10 @@ export const { markOutdated, accountBalanceEmailSetSuccess } = actions;
 
 type BalanceReply = PaymentOptions & Pick<AccountBalanceEntry, 'balance' | 'periods'>;
 
+/** A sum that is missing would read as nothing owed. */
+const hasFigures = ({ balance, services }: BalanceSummary) =>
+  [balance, ...services.map(({ actual_balance }) => actual_balance)].every((sum) => sum != null);
+
 /** What the lists of accounts show of a new balance; without a figure they keep their own. */
 function figuresOf({ balance, periods }: BalanceReply) {
   if (balance) {
@@ -94,10 +98,7 @@ export const fetchAccountBalance =
           return KvApi.getEntityAccountBalance({ organization_id, account_id: accountId });
         },
         done: ({ balance, periods, card, sbp, have_email, needToShowModal }) => {
-          // Recorded without its figure it would read as nothing owed.
-          if (balance && owedFor(balance) === undefined) {
-            throw new Error('Некорректный ответ сервера');
-          }
+          if (balance && !hasFigures(balance)) throw new Error('Некорректный ответ сервера');
           return actions.changed({
             id: accountId,
             balance,
