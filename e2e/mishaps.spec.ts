@@ -38,7 +38,7 @@ test('a balance without its sum is a failed load, not a debt of nothing', async 
     json.content.balance.balance = null;
     await route.fulfill({ json });
   });
-  await openApp(page, 'oneAccount');
+  await openApp(page, 'household');
   await tab(page, 'Оплата').click();
   await expect(page.getByText('Не удалось загрузить данные для оплаты')).toBeVisible();
 
