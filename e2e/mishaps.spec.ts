@@ -41,6 +41,7 @@ test('a balance without its sum is a failed load, not a debt of nothing', async 
   await openApp(page, 'household');
   await tab(page, 'Оплата').click();
   await expect(page.getByText('Не удалось загрузить данные для оплаты')).toBeVisible();
+  await button(page, 'Понятно').click();
 
   await page.unroute(path);
   await button(page, 'Повторить').click();
