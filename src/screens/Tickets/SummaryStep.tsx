@@ -21,6 +21,8 @@ interface Props {
   form: FormPart<Appeal>;
   occasion: Occasion;
   object?: AccountObject;
+  /** Of the account's owner. */
+  birthday?: string;
   hasTopic: boolean;
   /** What the topic's form holds; without any, the text stands here. */
   blocks?: SummaryBlock[];
@@ -32,7 +34,8 @@ interface Props {
 
 /** The whole appeal once more, and what the customer has to agree to. */
 export function SummaryStep(props: Props) {
-  const { form, occasion, object, hasTopic, blocks, isForNewAccount, slots, ending } = props;
+  const { form, occasion, object, birthday, hasTopic, blocks, isForNewAccount, slots, ending } =
+    props;
   const appeal = form.value;
   const { attempt, isEntity } = occasion;
   return (
@@ -61,7 +64,10 @@ export function SummaryStep(props: Props) {
           <Block key={index} {...block} />
         ),
       )}
-      <Block header="Личные данные" rows={personRows(appeal, !!attempt && !isForNewAccount)} />
+      <Block
+        header="Личные данные"
+        rows={personRows(appeal, !!attempt && !isForNewAccount, birthday)}
+      />
       {slots.length > 0 && (
         <Block header="Добавленные файлы" rows={[]}>
           {slots
@@ -95,8 +101,8 @@ export function SummaryStep(props: Props) {
   );
 }
 
-function personRows(appeal: Appeal, isByParts: boolean): SummaryBlock['rows'] {
-  const { surname, name, patronymic, branch, phone, email, status } = appeal;
+function personRows(appeal: Appeal, isByParts: boolean, birthday?: string): SummaryBlock['rows'] {
+  const { applicant, surname, name, patronymic, branch, phone, email, status } = appeal;
   return [
     ...(isByParts
       ? [
@@ -109,6 +115,7 @@ function personRows(appeal: Appeal, isByParts: boolean): SummaryBlock['rows'] {
     { title: 'Телефон', value: phone },
     { title: 'Email', value: email },
     { title: 'Статус заявителя', value: status },
+    { title: 'Дата рождения', value: applicant === 'Данные профиля' && birthday },
   ];
 }
 

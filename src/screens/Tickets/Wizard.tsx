@@ -236,6 +236,7 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
         form={form}
         occasion={occasion}
         object={context.object}
+        birthday={context.client.birthday}
         hasTopic={hasTopic}
         blocks={topic?.summary?.(value, context)}
         isForNewAccount={topic?.isForNewAccount}
