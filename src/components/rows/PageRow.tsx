@@ -115,7 +115,7 @@ function RowBody({
             </View>
             {!!subtitle && (
               <Text
-                numberOfLines={3}
+                numberOfLines={6}
                 style={[styles.subtitle, isUrgent && styles.urgent, subtitleStyle]}
               >
                 {holdTogether(subtitle)}

@@ -60,9 +60,9 @@ export function StopSheet({ stops, onMove, children }: Props) {
     >
       <Pressable
         role="button"
-        aria-label={stop === lowest ? 'Развернуть' : 'Свернуть'}
+        aria-label={stop > 0 ? 'Развернуть' : 'Свернуть'}
         aria-expanded={stop !== lowest}
-        onPress={() => setStop(stop === lowest ? lowest - 1 : lowest)}
+        onPress={() => setStop(stop > 0 ? stop - 1 : lowest)}
         style={styles.grip}
       >
         <View style={styles.grabBar} />

@@ -53,7 +53,7 @@ export function ServiceDetailScreen() {
   const { item } = useParams('SettingsServiceDetail');
   return (
     <Page>
-      <ServiceRow service={item} isLastElement />
+      <ServiceRow service={item} titleNumberOfLines={0} isLastElement />
       <InfoBlock
         title="Общая информация"
         rows={[
