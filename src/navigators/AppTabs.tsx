@@ -59,7 +59,7 @@ export function AppTabs() {
         tabBarInactiveTintColor: inks.GRAY,
         tabBarLabelStyle: isTablet
           ? fonts.FONT_C13
-          : { ...fonts.FONT_C11, fontSize: Math.min(11, width / 29), maxWidth: '120%' },
+          : { ...fonts.FONT_C12, fontSize: Math.min(12, width / 29), maxWidth: '120%' },
         tabBarAllowFontScaling: false,
         tabBarStyle: { height: BAR_HEIGHT + bottom },
         tabBarHideOnKeyboard: true,

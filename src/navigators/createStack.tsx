@@ -5,9 +5,10 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { type ComponentType, type ReactElement, useEffect } from 'react';
+import type { ViewStyle } from 'react-native';
 import { HeaderTitle } from '#/components/page/HeaderTitle';
 import { SplitView } from '#/components/page/SplitView';
-import { colors, fonts } from '#/components/style/theme';
+import { colors, fonts, layout } from '#/components/style/theme';
 import { NavigationService } from '#/core/NavigationService';
 import type { RouteName, RouteParams, StackName, stacks } from '#/core/routes';
 import { device, useIsTablet } from '#/platform/device';
@@ -33,6 +34,14 @@ type Pages<Stack extends StackName> = {
   [Name in (typeof stacks)[Stack][number]]: Page<Name>;
 };
 
+/** The library's own is hardly larger than the arrow. */
+const backArea: ViewStyle = {
+  justifyContent: 'center',
+  width: layout.TOUCH,
+  height: layout.TOUCH,
+  marginHorizontal: 4,
+};
+
 /** Header and transition with which every stack starts. */
 export const defaultOptions: NativeStackNavigationOptions = {
   headerShadowVisible: true,
@@ -49,6 +58,7 @@ export const defaultOptions: NativeStackNavigationOptions = {
         <HeaderBackButton
           tintColor={tintColor}
           displayMode="minimal"
+          style={backArea}
           accessibilityLabel="Назад"
           onPress={NavigationService.goBack}
         />

@@ -24,6 +24,10 @@ style.textContent = `${faces.join('\n')}
   :where(:focus-visible) { outline: 2px solid #228EF1; outline-offset: 2px; }
   /* A field shows it by its line. */
   input:focus-visible, textarea:focus-visible { outline: none; }
+  /* A switch is drawn around its own element, which can't be seen. */
+  :has(> [role=switch]:focus-visible) {
+    outline: 2px solid #228EF1; outline-offset: 4px; border-radius: 14px;
+  }
   [tabindex='-1']:focus { outline: none; }
   * { -webkit-tap-highlight-color: transparent; }
 `;

@@ -30,7 +30,7 @@ interface Props {
 const HEIGHT = 170;
 const TOP = 12;
 const LABELS = 36;
-const TICK = fonts.FONT_C11.lineHeight;
+const TICK = fonts.FONT_C12.lineHeight;
 const keySteps: Partial<Record<string, number>> = {
   ArrowLeft: -1,
   ArrowRight: 1,
@@ -172,7 +172,7 @@ const styles = StyleSheet.create({
   label: { ...fonts.FONT_C12, paddingTop: 10, color: inks.GRAY, textAlign: 'center' },
   chosenLabel: { fontWeight: '700', color: colors.GRAYISH_BLUE },
   axis: { paddingLeft: 8, paddingRight: layout.PAGE_PADDING },
-  unit: { ...fonts.FONT_C11, paddingTop: 10, color: inks.GRAY, textAlign: 'right' },
+  unit: { ...fonts.FONT_C12, paddingTop: 10, color: inks.GRAY, textAlign: 'right' },
   // Takes width, so that the axis is as wide as its longest value, but no height.
-  tick: { ...fonts.FONT_C11, marginBottom: -TICK, color: inks.GRAY, textAlign: 'right' },
+  tick: { ...fonts.FONT_C12, marginBottom: -TICK, color: inks.GRAY, textAlign: 'right' },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, Switch, View } from 'react-native';
 import { colors, layout } from '#/components/style/theme';
+import { device } from '#/platform/device';
 
 interface Props {
   /** What is switched, for those who don't see the text beside it. */
@@ -18,6 +19,7 @@ export const FormSwitch = ({ label, ...rest }: Props) => (
       {...thumb}
       {...rest}
       aria-label={label}
+      style={device.isWeb && styles.inBrowser}
       trackColor={{ true: colors.CARROT_ORANGE, false: colors.SILVER }}
     />
   </View>
@@ -25,5 +27,7 @@ export const FormSwitch = ({ label, ...rest }: Props) => (
 
 const styles = StyleSheet.create({
   area: { minWidth: layout.TOUCH, minHeight: layout.TOUCH, justifyContent: 'center' },
+  // There, the switch alone takes the press.
+  inBrowser: { height: 28 },
   disabled: { opacity: 0.5 },
 });

@@ -16,7 +16,13 @@ export function VpnWarningBlock({ hasCross = false, style }: Properties) {
 
   const close = () => setIsShown(false);
   return (
-    <Pressable style={[styles.card, style]} onPress={close}>
+    <Pressable
+      // Keys reach the cross, where there is one.
+      role={hasCross ? undefined : 'button'}
+      tabIndex={hasCross ? -1 : 0}
+      onPress={close}
+      style={[styles.card, style]}
+    >
       <Shield />
       <View style={styles.texts}>
         <Text style={styles.title}>Не забудьте выключить VPN</Text>
@@ -28,7 +34,14 @@ export function VpnWarningBlock({ hasCross = false, style }: Properties) {
 }
 
 const Shield = () => (
-  <Svg width={32} height={32} viewBox="0 0 32 32" fill="none" stroke={colors.CARROT_ORANGE}>
+  <Svg
+    aria-hidden
+    width={32}
+    height={32}
+    viewBox="0 0 32 32"
+    fill="none"
+    stroke={colors.CARROT_ORANGE}
+  >
     <Path
       d="M16 3 5 7v8c0 7 4.5 11.5 11 14 6.5-2.5 11-7 11-14V7z"
       strokeWidth={2.2}

@@ -33,5 +33,5 @@ export const HeaderTitle = ({ title, subtitle, tintColor }: Properties) => (
 const styles = StyleSheet.create({
   lines: { gap: 3, paddingHorizontal: 8 },
   title: { ...fonts.FONT_B17S, textAlign: 'center' },
-  subtitle: { ...fonts.FONT_T11, textAlign: 'center' },
+  subtitle: { ...fonts.FONT_C12, textAlign: 'center' },
 });

@@ -13,5 +13,7 @@ const lineWidth = (size: number) => Math.min(Math.max(size / 12, 1.5), 3);
 /** A picture without a name of its own: what it stands for is said by the control around it. */
 export function Icon({ name, size = 20, color = colors.GRAYISH_BLUE }: IconProps) {
   const Glyph = glyphs[name];
-  return <Glyph size={size} color={color} strokeWidth={(lineWidth(size) * 24) / size} />;
+  return (
+    <Glyph aria-hidden size={size} color={color} strokeWidth={(lineWidth(size) * 24) / size} />
+  );
 }

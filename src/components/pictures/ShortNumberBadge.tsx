@@ -19,5 +19,5 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: colors.CARROT_ORANGE,
   },
-  text: { ...fonts.FONT_T10, color: colors.WHITE },
+  text: { ...fonts.FONT_T11, color: colors.WHITE },
 });

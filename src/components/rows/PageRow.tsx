@@ -11,7 +11,6 @@ import { holdTogether } from '#/core/holdTogether';
 export interface PageRowProps {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
-  titleNumberOfLines?: number;
   /** Stands beside the title, for example the room of a meter. */
   detail?: string;
   subtitle?: string;
@@ -69,7 +68,6 @@ export function PageRow({ onPress, disabled = false, style, ...content }: PageRo
 function RowBody({
   title,
   titleStyle,
-  titleNumberOfLines = 2,
   detail,
   subtitle,
   subtitleStyle,
@@ -102,22 +100,11 @@ function RowBody({
         {children ?? (
           <View style={styles.texts}>
             <View style={styles.titleLine}>
-              {!!title && (
-                <Text numberOfLines={titleNumberOfLines} style={[styles.title, titleStyle]}>
-                  {title}
-                </Text>
-              )}
-              {!!detail && (
-                <Text numberOfLines={titleNumberOfLines} style={styles.detail}>
-                  {detail}
-                </Text>
-              )}
+              {!!title && <Text style={[styles.title, titleStyle]}>{title}</Text>}
+              {!!detail && <Text style={styles.detail}>{detail}</Text>}
             </View>
             {!!subtitle && (
-              <Text
-                numberOfLines={6}
-                style={[styles.subtitle, isUrgent && styles.urgent, subtitleStyle]}
-              >
+              <Text style={[styles.subtitle, isUrgent && styles.urgent, subtitleStyle]}>
                 {holdTogether(subtitle)}
               </Text>
             )}

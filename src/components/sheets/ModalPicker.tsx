@@ -37,7 +37,6 @@ export function ModalPicker({
       <PageRow
         iconName={iconName}
         title={title}
-        titleNumberOfLines={4}
         {...selected}
         rightIconName="chevron-right"
         isLastElement={isLastElement}

@@ -61,7 +61,6 @@ export function OptionList<Item extends Option>({
       ListFooterComponent={footer}
       renderItem={({ item, index }) => (
         <PageRow
-          titleNumberOfLines={4}
           {...item}
           role={multiple ? 'checkbox' : 'radio'}
           aria-checked={isSelected(item)}

@@ -59,7 +59,6 @@ export function DeleteAccountsScreen() {
         renderItem={({ item: { account, address }, index }) => (
           <PageRow
             title={address}
-            titleNumberOfLines={4}
             subtitle={`Лицевой счет №${account.number}`}
             isLastElement={index === rows.length - 1}
             right={

@@ -31,7 +31,6 @@ export const ChoiseAccountModal = ({
       <View key={account.login} style={styles.row}>
         <PageRow
           title={account.login}
-          titleNumberOfLines={4}
           subtitle={'*'.repeat(account.password.length)}
           isLastElement
           onPress={() => onPress(account)}

@@ -85,5 +85,11 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   link: { color: inks.ORANGE, textDecorationLine: 'underline' },
-  greeting: { ...fonts.FONT_R17, color: colors.SLATE_GRAY, textAlign: 'center' },
+  greeting: {
+    ...fonts.FONT_R17,
+    alignSelf: 'center',
+    maxWidth: 440,
+    color: colors.SLATE_GRAY,
+    textAlign: 'center',
+  },
 });

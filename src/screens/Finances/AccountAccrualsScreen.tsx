@@ -42,7 +42,6 @@ export function AccountAccrualsScreen() {
           key={item.id}
           {...serviceLook(item.code)}
           title={item.name}
-          titleNumberOfLines={5}
           right={formatRouble(item.formatted_accrued)}
           rightStyle={{ color: amountColor(toKopecks(item.accrued)) }}
           isLastElement={index === services.length - 1}

@@ -85,7 +85,6 @@ const marks = { debt: inks.RED, paid: inks.GREEN };
 
 const looksOf = ({ title, amount, kind }: Line) => ({
   title,
-  titleNumberOfLines: 3,
   right: formatRouble(amount),
   rightStyle: kind && toKopecks(amount) > 0 && { color: marks[kind] },
 });
@@ -118,7 +117,6 @@ function DocumentSpoiler({ line, onPress }: SpoilerProps) {
             iconBackgroundColor={colors.WHITE}
             title={document.name}
             titleStyle={fonts.FONT_B15R}
-            titleNumberOfLines={8}
             subtitle={canDownload ? 'Скачать документ' : undefined}
             right={formatRouble(amount)}
             onPress={canDownload ? () => onPress(document) : undefined}

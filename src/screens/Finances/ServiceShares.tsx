@@ -41,7 +41,6 @@ export function ServiceShares<Service extends Named>({
               key={service.id}
               {...serviceLook(service.code)}
               title={service.name}
-              titleNumberOfLines={5}
               titleStyle={isSelected && { color: inks.ORANGE }}
               subtitle={shareOf?.(service)}
               right={formatSum(amount)}

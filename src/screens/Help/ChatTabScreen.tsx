@@ -1,8 +1,11 @@
 import { Page } from '#/components/page/Page';
+import { PageContent } from '#/components/page/PageContent';
 import { HelpMenu } from './HelpMenu';
 
 export const ChatTabScreen = () => (
   <Page>
-    <HelpMenu hasChat />
+    <PageContent column>
+      <HelpMenu hasChat />
+    </PageContent>
   </Page>
 );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Page } from '#/components/page/Page';
+import { PageContent } from '#/components/page/PageContent';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { RichText } from '#/components/page/RichText';
 import { useLoaded } from '#/components/page/useLoaded';
@@ -33,27 +34,25 @@ export function FAQScreen() {
 
   return (
     <Page {...page}>
-      {groups.map(({ name, items }) => (
-        <View key={name}>
-          <PageContentTitle title={name} />
-          {items.map(({ id, question, answer }) => (
-            <CollapsiblePlatform
-              key={id}
-              title={question}
-              titleStyle={fonts.FONT_B15R}
-              titleNumberOfLines={0}
-            >
-              <View style={styles.answer}>
-                {answer.startsWith('<p>') ? (
-                  <RichText html={answer} textStyle={styles.text} />
-                ) : (
-                  <Text style={styles.text}>{answer}</Text>
-                )}
-              </View>
-            </CollapsiblePlatform>
-          ))}
-        </View>
-      ))}
+      <PageContent column>
+        {' '}
+        {groups.map(({ name, items }) => (
+          <View key={name}>
+            <PageContentTitle title={name} />
+            {items.map(({ id, question, answer }) => (
+              <CollapsiblePlatform key={id} title={question} titleStyle={fonts.FONT_B15R}>
+                <View style={styles.answer}>
+                  {answer.startsWith('<p>') ? (
+                    <RichText html={answer} textStyle={styles.text} />
+                  ) : (
+                    <Text style={styles.text}>{answer}</Text>
+                  )}
+                </View>
+              </CollapsiblePlatform>
+            ))}
+          </View>
+        ))}
+      </PageContent>
     </Page>
   );
 }

@@ -19,18 +19,19 @@ export const HelpAndSupportScreen = () => (
   <Page>
     <View style={styles.block}>
       <Text style={styles.invitation}>
-        Если у Вас есть какие-либо вопросы,{'\n'}замечания или проблемы в части{'\n'}деятельности
-        Компании — Вы можете{'\n'}подать заявку через Обратную связь{'\n'}прямо в личном кабинете.
+        Если у Вас есть какие-либо вопросы, замечания или проблемы в части деятельности Компании —
+        Вы можете подать заявку через Обратную связь прямо в личном кабинете.
       </Text>
       <Button
         title="Обратная связь"
         onPress={() => NavigationService.navigate('CreateTicketFromMore')}
+        style={styles.button}
       />
     </View>
     {!!site && (
       <View style={styles.block}>
         <Text style={styles.text}>
-          Также, у нас есть расширенная база ответов{'\n'}на различные вопросы на сайте компании
+          Также, у нас есть расширенная база ответов на различные вопросы на сайте компании
         </Text>
         <Link title="Перейти на сайт Компании" onPress={() => openPage(site)} />
       </View>
@@ -38,7 +39,7 @@ export const HelpAndSupportScreen = () => (
     {!!phone && (
       <View style={styles.block}>
         <Text style={styles.text}>
-          Не нашли ответ на свой вопрос?{'\n'}Спросите наших специалистов по телефону
+          Не нашли ответ на свой вопрос? Спросите наших специалистов по телефону
         </Text>
         <Link title={domestic} onPress={() => callPhone(phone)} />
         <Text style={styles.hours}>пн-вс 7:00-19:00</Text>
@@ -61,6 +62,7 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.GAINSBOROUGH,
   },
   invitation: { ...fonts.FONT_B17R, color: colors.SIGNAL_BLACK },
+  button: { maxWidth: 440 },
   text: { ...fonts.FONT_B15R, color: colors.SIGNAL_BLACK },
   link: { ...fonts.FONT_B15S, color: inks.ORANGE, textDecorationLine: 'underline' },
   hours: { ...fonts.FONT_B15S, color: colors.SIGNAL_BLACK },

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Page } from '#/components/page/Page';
+import { PageContent } from '#/components/page/PageContent';
 import { useLoaded } from '#/components/page/useLoaded';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { AppConfig } from '#/core/api/AppConfig';
@@ -44,10 +45,12 @@ function Chat() {
 
 const OtherWays = () => (
   <Page>
-    <Text style={styles.text}>
-      Чат сейчас недоступен. Посмотрите ответы на частые вопросы или напишите нам обращение.
-    </Text>
-    <HelpMenu />
+    <PageContent column>
+      <Text style={styles.text}>
+        Чат сейчас недоступен. Посмотрите ответы на частые вопросы или напишите нам обращение.
+      </Text>
+      <HelpMenu />
+    </PageContent>
   </Page>
 );
 

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { IconButton } from '#/components/buttons/IconButton';
 import { Touchable } from '#/components/buttons/Touchable';
 import { Avatar } from '#/components/pictures/Avatar';
@@ -29,9 +29,14 @@ function openNotifications() {
 export function HomeTabHeader() {
   const { avatar, green_energy_enable: isGreen } = useAppSelector((state) => state.profile.client);
   const hasPushes = useAppSelector((state) => state.main.notifications.push.length > 0);
+  const { width } = useWindowDimensions();
   return (
     <View style={styles.bar}>
-      <Text role="heading" allowFontScaling={false} style={styles.title}>
+      <Text
+        role="heading"
+        allowFontScaling={false}
+        style={[styles.title, width < NARROW && styles.smaller]}
+      >
         Главная
       </Text>
       {isGreen && (
@@ -54,6 +59,9 @@ export function HomeTabHeader() {
   );
 }
 
+/** Below it the title leaves too little to four buttons. */
+const NARROW = 350;
+
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
@@ -64,10 +72,9 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.GAINSBOROUGH,
   },
-  // On the narrowest phones its end lies over the bare edge of the first button.
-  title: { ...fonts.FONT_LT, flexGrow: 1, marginRight: -8, color: colors.GRAYISH_BLUE },
+  title: { ...fonts.FONT_LT, flexGrow: 1, color: colors.GRAYISH_BLUE },
+  smaller: { fontSize: 26 },
   avatar: {
-    flexShrink: 1,
     alignItems: 'center',
     justifyContent: 'center',
     width: layout.TOUCH,

@@ -77,6 +77,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 4 },
   head: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   title: { ...fonts.FONT_B15S, flexShrink: 1, color: colors.GRAYISH_BLUE },
-  time: { ...fonts.FONT_C11, flexShrink: 0, color: colors.BLACK_69, textAlign: 'right' },
+  time: { ...fonts.FONT_C13, flexShrink: 0, color: colors.BLACK_69, textAlign: 'right' },
   text: { ...fonts.FONT_C13, color: colors.SIGNAL_BLACK },
 });

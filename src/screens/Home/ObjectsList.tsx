@@ -102,7 +102,6 @@ function Row({ object, account, isFirst, isLast, isActive, onAccountPress }: Row
       {account && (
         <PageRow
           title={accountTitle(account, isEntity)}
-          titleNumberOfLines={3}
           {...readingStatus(account, isEntity)}
           right={<Amount account={account} />}
           isLastElement={isLast}

@@ -96,7 +96,7 @@ export function MeterSendingComponent({ device, place, previous, isFirst, onSent
         (form.isSent ? (
           <Button inverted title="Редактировать" onPress={form.edit} />
         ) : (
-          <Button title="Передать" onPress={form.submit} />
+          <Button title="Передать" onPress={form.submit} style={styles.send} />
         ))}
     </View>
   );
@@ -105,5 +105,6 @@ export function MeterSendingComponent({ device, place, previous, isFirst, onSent
 const styles = StyleSheet.create({
   form: { gap: layout.PAGE_PADDING, padding: layout.PAGE_PADDING, paddingTop: 0 },
   caption: { ...fonts.FONT_C13, color: colors.BLACK_69 },
+  send: { maxWidth: 440 },
   excess: { marginTop: 12, borderRadius: 8 },
 });

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { ObjectsError } from '#/components/page/ObjectsError';
 import { Page } from '#/components/page/Page';
 import { PageContent } from '#/components/page/PageContent';
@@ -53,7 +52,7 @@ function MeterSendingPage({ initialAccountId }: { initialAccountId?: Id }) {
       onRefresh={refresh}
     >
       {chosen && (
-        <PageContent style={styles.content}>
+        <PageContent column>
           <ModalPicker
             title={isEntity ? 'Выберите договор' : 'Выберите лицевой счет'}
             items={accounts.map(({ object, account }) => ({
@@ -87,7 +86,3 @@ function MeterSendingPage({ initialAccountId }: { initialAccountId?: Id }) {
     </Page>
   );
 }
-
-const styles = StyleSheet.create({
-  content: { alignSelf: 'center', maxWidth: 640 },
-});

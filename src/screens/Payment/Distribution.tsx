@@ -58,13 +58,11 @@ export function Distribution({ destinations, bill, payee, onChange }: Props) {
         {isOver ? (
           <PageRow
             title="Распределенная сумма превышает сумму платежа. Пожалуйста, скорректируйте общую сумму платежа"
-            titleNumberOfLines={3}
             titleStyle={styles.error}
           />
         ) : (
           <PageRow
             title={distributed > 0 && left > 0 ? UNPAID_REST : UNDISTRIBUTED}
-            titleNumberOfLines={3}
             right={formatSum(left)}
             rightStyle={styles.left}
           />

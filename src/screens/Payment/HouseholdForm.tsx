@@ -79,7 +79,7 @@ export function HouseholdForm({ account, balance, options, isRefreshing, onPaid 
         <View style={styles.advance}>
           <InputCheckBox
             value={draft.paysAdvance}
-            title={'Участвовать в акции “В Новый Год\nбез долгов”'}
+            title="Участвовать в акции “В Новый Год без долгов”"
             onValueChange={(paysAdvance) => change({ paysAdvance })}
           />
           {bill.campaign.bill_exists && (

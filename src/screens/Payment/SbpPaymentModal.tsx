@@ -20,6 +20,7 @@ export function SbpPaymentModal() {
     <InfoModalCenter
       visible={isDue && isFocused && !isReviewer}
       onClose={close}
+      label="Оплата через СБП"
       style={styles.card}
     >
       <Text style={styles.text}>Оплачивайте без ввода данных карты — быстро и безопасно.</Text>

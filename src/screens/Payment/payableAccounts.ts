@@ -31,7 +31,6 @@ export function accountOption(account: PayableAccount, isEntity: boolean): Optio
   return {
     id: account.id,
     title: `${isEntity ? 'Договор' : 'Счёт'} №${account.number}`,
-    titleNumberOfLines: 3,
     subtitle: account.object.address,
     right: owed === undefined ? undefined : owedText(owed, isEntity),
     rightStyle: { color: (owed ?? 0) > 0 ? inks.RED : inks.GREEN },

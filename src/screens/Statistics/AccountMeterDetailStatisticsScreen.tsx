@@ -91,7 +91,6 @@ function MeterReadings({ readings, unit, onPress }: MeterProps) {
         <PageRow
           key={group[0].source[0]}
           title={SOURCE}
-          titleNumberOfLines={3}
           titleStyle={fonts.FONT_B15R}
           right={group[0].source[0]}
           onPress={() => onPress(group)}

@@ -86,7 +86,6 @@ function Services({ services }: { services: ServiceAccrual[] }) {
               {...serviceLook(services[index].code)}
               title={services[index].name}
               titleStyle={fonts.FONT_B20}
-              titleNumberOfLines={4}
               isLastElement
             />
             <Lines lines={serviceLines(services[index])} />

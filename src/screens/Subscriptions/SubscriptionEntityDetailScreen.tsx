@@ -115,7 +115,7 @@ function Documents({ organization: { edoc_accounts_count, accounts_count } }: Pr
               По вопросам электронного документооборота АО «Корвилан»,{' '}
               <Text style={styles.strong}>Вы можете написать обращение личном кабинете</Text>
             </Text>
-            <Button title="Обратная связь" onPress={writeFeedback} />
+            <Button title="Обратная связь" onPress={writeFeedback} style={styles.button} />
           </>
         ) : (
           !!infoPage && (
@@ -135,6 +135,7 @@ function Documents({ organization: { edoc_accounts_count, accounts_count } }: Pr
 const styles = StyleSheet.create({
   phone: { marginTop: 0, paddingHorizontal: layout.PAGE_PADDING, paddingBottom: 8 },
   help: { gap: layout.PAGE_PADDING, padding: layout.PAGE_PADDING, paddingTop: 0 },
+  button: { maxWidth: 440 },
   text: { ...fonts.FONT_B15R, color: colors.SIGNAL_BLACK },
   strong: { fontWeight: '700' },
   link: { ...fonts.FONT_B15S, textDecorationLine: 'underline' },

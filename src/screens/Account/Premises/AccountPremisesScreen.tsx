@@ -36,7 +36,6 @@ export function AccountPremisesScreen() {
             <PageRow
               iconName="meter-device"
               title={premise.address}
-              titleNumberOfLines={4}
               isLastElement={isLast}
               onPress={() =>
                 NavigationService.navigate('AccountPremiseDetail', {

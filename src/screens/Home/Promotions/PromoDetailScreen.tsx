@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { ButtonsContainer } from '#/components/buttons/ButtonsContainer';
 import { Page } from '#/components/page/Page';
 import { PageContent } from '#/components/page/PageContent';
 import { RichText } from '#/components/page/RichText';
@@ -51,7 +52,7 @@ function PromotionContent(promotion: Promotion) {
   };
 
   return (
-    <PageContent style={styles.content}>
+    <PageContent column style={styles.content}>
       <View>
         {!!picture && <Image source={{ uri: picture }} style={styles.picture} />}
         {!!promotion.start_day && (
@@ -71,11 +72,9 @@ function PromotionContent(promotion: Promotion) {
       </Text>
       <RichText html={text ?? ''} />
       {!!button_link && (
-        <Button
-          title={button_name || 'Подробнее'}
-          onPress={() => followButton(button_link)}
-          style={styles.button}
-        />
+        <ButtonsContainer style={styles.buttons}>
+          <Button title={button_name || 'Подробнее'} onPress={() => followButton(button_link)} />
+        </ButtonsContainer>
       )}
     </PageContent>
   );
@@ -97,7 +96,7 @@ const Day = ({ day = '', month = '', year = '' }: Partial<Record<DatePart, Amoun
 const BAND = 48;
 
 const styles = StyleSheet.create({
-  content: { alignSelf: 'center', gap: 16, maxWidth: 640, padding: layout.PAGE_PADDING },
+  content: { gap: 16, padding: layout.PAGE_PADDING },
   picture: { width: '100%', height: 170, borderRadius: 5 },
   period: {
     flexDirection: 'row',
@@ -113,5 +112,5 @@ const styles = StyleSheet.create({
   month: { ...fonts.FONT_B13, lineHeight: 16, color: colors.WHITE, textTransform: 'capitalize' },
   dash: { width: 12, height: 2, backgroundColor: colors.WHITE },
   title: { ...fonts.FONT_H3, color: colors.GRAYISH_BLUE },
-  button: { marginTop: 'auto' },
+  buttons: { padding: 0 },
 });

@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.SLATE_GRAY,
   },
   shade: { backgroundImage: 'linear-gradient(rgba(0, 0, 0, 0), rgba(0, 0, 0, 0.7))' },
-  title: { ...fonts.FONT_T10, color: colors.WHITE },
+  title: { ...fonts.FONT_T11, color: colors.WHITE },
 });

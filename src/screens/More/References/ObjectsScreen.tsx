@@ -41,7 +41,6 @@ export function ObjectsScreen() {
           key={id}
           iconName="home"
           title={address}
-          titleNumberOfLines={0}
           rightIconName="chevron-right"
           isLastElement={index === objects.length - 1}
           onPress={() => NavigationService.navigate('SettingsObjectDetail', { id, address })}

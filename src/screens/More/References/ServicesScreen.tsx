@@ -53,7 +53,7 @@ export function ServiceDetailScreen() {
   const { item } = useParams('SettingsServiceDetail');
   return (
     <Page>
-      <ServiceRow service={item} titleNumberOfLines={0} isLastElement />
+      <ServiceRow service={item} isLastElement />
       <InfoBlock
         title="Общая информация"
         rows={[

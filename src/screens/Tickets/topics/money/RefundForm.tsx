@@ -92,7 +92,6 @@ function OwnSum({ form, context }: Props) {
       {isHere && (
         <PageRow
           title={BY_SERVICES}
-          titleNumberOfLines={4}
           isLastElement
           right={
             <FormSwitch
