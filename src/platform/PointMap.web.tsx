@@ -102,7 +102,7 @@ export function PointMap({
       style={{ position: 'absolute', inset: `0 0 ${covered - CORNERS}px`, isolation: 'isolate' }}
     >
       <style>{STYLE}</style>
-      <div ref={box} role="region" aria-label="Карта" style={{ height: '100%' }} />
+      <section ref={box} aria-label="Карта" style={{ height: '100%' }} />
       {map &&
         points.map((point) => (
           <Pin

@@ -65,7 +65,12 @@ export function ServiceDiagram<Service extends Named>({
       aria-label={slices.map(({ text }) => text).join(', ') || 'Нет услуг'}
       style={styles.chart}
     >
-      <Svg width={SIZE} height={SIZE} viewBox={`${-SIZE / 2} ${-SIZE / 2} ${SIZE} ${SIZE}`}>
+      <Svg
+        aria-hidden
+        width={SIZE}
+        height={SIZE}
+        viewBox={`${-SIZE / 2} ${-SIZE / 2} ${SIZE} ${SIZE}`}
+      >
         {slices.map(({ service, look, path, gap }) => (
           <Path
             key={service.id}

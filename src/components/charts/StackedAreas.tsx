@@ -28,7 +28,7 @@ export function StackedAreas({ layers, selected, plot: { width, height, x, y } }
 
   return (
     // Points on the ground line need room below it.
-    <Svg width={width} height={height + POINT} style={{ flexShrink: 0 }}>
+    <Svg aria-hidden width={width} height={height + POINT} style={{ flexShrink: 0 }}>
       <Line
         x1={x(selected)}
         x2={x(selected)}

@@ -48,7 +48,7 @@ interface Properties {
 export function Logo({ size, color = colors.WHITE, isTurning = false }: Properties) {
   const rotate = useTurning(isTurning);
   return (
-    <View style={{ width: size, height: size }}>
+    <View aria-hidden style={{ width: size, height: size }}>
       <Svg width={size} height={size} viewBox={`0 0 ${SIDE} ${SIDE}`}>
         <Rect x={4} y={10} width={9} height={44} rx={4.5} fill={color} />
       </Svg>

@@ -19,7 +19,9 @@ export function ClientTypeScreen() {
           <Logo size={60} color={colors.CARROT_ORANGE} />
           <Text style={styles.name}>Корвилан</Text>
         </View>
-        <Text style={styles.question}>Пожалуйста, выберите тип личного кабинета</Text>
+        <Text role="heading" style={styles.question}>
+          Пожалуйста, выберите тип личного кабинета
+        </Text>
         <View style={[styles.choices, isTablet && styles.sideBySide]}>
           <Choice kind={EClientTypes.INDIVIDUAL} />
           <Choice kind={EClientTypes.ENTITY} />
