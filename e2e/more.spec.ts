@@ -68,6 +68,7 @@ test('with a PIN the logout locks, and the PIN leads home', async ({ page }) => 
   await pinSwitch.click();
   await page.keyboard.type('11111111');
   await expect(pinSwitch).toBeChecked();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.goBack();
   await button(page, 'Выйти из Личного Кабинета').click();
   await button(page, 'Да').click();
