@@ -1,3 +1,4 @@
 import { buildWeb } from '../scripts/buildWeb';
 
-export default buildWeb;
+/** The whole run of tests has built the final version before; a single test makes do with a draft. */
+export default () => buildWeb({ asDraft: true });

@@ -65,19 +65,17 @@ test('a page that cannot be drawn leaves a way to go on', async ({ page, server 
   await expect(sum).toBeVisible();
 });
 
-test('"back" ends the waiting for an answer that never comes', async ({ page, server }) => {
+test('"back" changes nothing while the server is at work', async ({ page, server }) => {
   await page.goto('/');
   await fillSignIn(page, household);
-  server.wait('login', 60_000);
+  server.wait('login', 2000);
   await button(page, 'Войти').click();
   await expect(page.getByText('Авторизация...')).toBeVisible();
   await page.goBack();
-  await expect(page.getByText('Авторизация...')).toBeHidden();
-
-  server.clear();
-  await button(page, 'Войти').click();
+  await expect(page.getByText('Авторизация...')).toBeVisible();
   await button(page, 'Не сохранять').click();
   await expect(tab(page, 'Главная')).toBeVisible();
+  expect(server.received('login')).toHaveLength(1);
 });
 
 test('a held key or a second click answers nothing that it has just opened', async ({ page }) => {

@@ -1,5 +1,6 @@
 import { gzipSync } from 'node:zlib';
 import type { Route } from '@playwright/test';
+import { isDraft } from '../scripts/buildWeb';
 import { demoLogins } from '../server/seed';
 import { button, fillSignIn, openAccount, openApp, tab } from './steps';
 import { expect, test } from './test';
@@ -20,6 +21,7 @@ test('the app opens in Russian from the server alone', async ({ page, server }) 
 });
 
 test('few scripts lead to the accounts', async ({ page }) => {
+  test.skip(isDraft(), 'A draft carries what nobody imports');
   const scripts: Promise<Buffer>[] = [];
   page.on('response', (response) => {
     if (response.request().resourceType() === 'script') scripts.push(response.body());

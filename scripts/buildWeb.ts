@@ -12,6 +12,7 @@ const INPUTS = [
   'package-lock.json',
 ];
 const STAMP = 'dist/inputs';
+const DRAFT = ' draft';
 
 /** Leaves out what nobody imports; files that act on import stand in `sideEffects` of package.json. */
 const TREE_SHAKING = {
@@ -32,17 +33,25 @@ function inputs() {
   return hash.digest('hex');
 }
 
-/** Builds the browser version into `dist`, unless the one there is up to date. */
-export function buildWeb() {
-  const stamp = inputs();
-  if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === stamp) return;
+const built = () => (existsSync(STAMP) ? readFileSync(STAMP, 'utf8') : '');
+export const isDraft = () => built().endsWith(DRAFT);
+
+/**
+ * Builds the browser version into `dist`, unless the one there is up to date. A draft is ready in
+ * seconds after an edit; it carries what nobody imports, and serves only to be tried.
+ */
+export function buildWeb({ asDraft = false } = {}) {
+  const final = inputs();
+  const draft = final + DRAFT;
+  if (built() === final || (asDraft && built() === draft)) return;
   console.log('Building the browser version…');
-  const { status } = spawnSync('expo', ['export', '--platform', 'web'], {
+  const options = asDraft ? ['--no-minify'] : [];
+  const { status } = spawnSync('expo', ['export', '--platform', 'web', ...options], {
     stdio: ['ignore', 'ignore', 'inherit'],
-    env: { ...process.env, ...TREE_SHAKING },
+    env: { ...process.env, ...(!asDraft && TREE_SHAKING) },
   });
   if (status !== 0) throw new Error('The browser version could not be built.');
-  writeFileSync(STAMP, stamp);
+  writeFileSync(STAMP, asDraft ? draft : final);
 }
 
 if (require.main === module) buildWeb();

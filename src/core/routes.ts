@@ -25,8 +25,8 @@ interface PremiseRoute {
 export type StoryBlock = '2.7.1' | '2.7.3' | '2.7.6';
 
 /**
- * Every route of the application with the parameters of its screen. Parameters are ids and small
- * plain records: no functions, passwords or documents.
+ * The parameters of each route's screen: ids and small plain records, no functions, passwords or
+ * documents. A route can be opened once it stands in one of the lists below.
  */
 export interface RouteParams {
   Init: undefined;
@@ -165,7 +165,16 @@ export interface RouteParams {
   HideContracts: undefined;
 }
 
-export type RouteName = keyof RouteParams;
+/** The routes above all stacks. */
+type RootName =
+  | 'Init'
+  | 'Update'
+  | 'App'
+  | 'Auth'
+  | 'Error'
+  | 'PaymentConfirmation'
+  | 'StoriesScreen'
+  | 'WebScreen';
 
 /**
  * The routes of each stack: the stack's own file draws exactly these, in this order, and
@@ -266,7 +275,9 @@ export const stacks = {
     'CreateTicketFromMore',
     'TicketCreate',
   ],
-} as const satisfies Record<string, readonly RouteName[]>;
+} as const satisfies Record<string, readonly (keyof RouteParams)[]>;
 
 export type StackName = keyof typeof stacks;
 export type TabName = Exclude<StackName, 'Auth'>;
+
+export type RouteName = RootName | (typeof stacks)[StackName][number];

@@ -197,7 +197,7 @@ export const MoreStack = createStack<'More'>(
     },
     CreateTicketFromMore: {
       screen: loadedLater(
-        async () => (await import('#/screens/Tickets/CreateTicketScreen')).CreateTicketScreen,
+        async () => (await import('#/screens/Tickets/OnePageAppealScreen')).OnePageAppealScreen,
         { isRare: true },
       ),
       title: 'Создание обращения',

@@ -21,7 +21,7 @@ export const questions = {
 /** A new appeal; customers who can't sign in write one too. */
 export const ticketCreate = {
   screen: loadedLater(
-    async () => (await import('#/screens/Tickets/TicketCreateScreen')).TicketCreateScreen,
+    async () => (await import('#/screens/Tickets/AppealWizardScreen')).AppealWizardScreen,
   ),
   title: 'Новое обращение',
 };

@@ -1,14 +1,11 @@
 import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
 
-interface Props {
-  onBack: () => void;
-  children: ReactNode;
-}
+const stay = () => {};
 
-/** Lies over everything, sheets included, and takes the back button. */
-export const TopLayer = ({ onBack, children }: Props) => (
-  <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBack}>
+/** Lies over everything, sheets included; the back button does nothing meanwhile. */
+export const TopLayer = ({ children }: { children: ReactNode }) => (
+  <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={stay}>
     {children}
   </Modal>
 );

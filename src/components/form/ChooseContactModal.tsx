@@ -138,7 +138,7 @@ function NewContact({ type, initial, onAdded }: NewContactProps) {
       onAdded(contact);
     },
   });
-  const field = { ...form.field('contact'), required: true, autoFocus: true };
+  const field = { ...form.text('contact'), required: true, autoFocus: true };
   return (
     <View role="form" style={styles.form}>
       {type === 'phone' ? (
@@ -174,7 +174,7 @@ function ContactCode({ type, contact, onConfirmed }: ContactCodeProps) {
   return (
     <View role="form" style={styles.form}>
       <CodeConfirmation
-        {...form.field('code')}
+        {...form.text('code')}
         hint={holdTogether(
           'На указанный контакт отправлено сообщение с 6-ти значным кодом. Никому не сообщайте его!\n' +
             'Срок действия кода - 10 минут',

@@ -10,6 +10,7 @@ import {
   RUSSIAN_PASSPORT,
   type RuleResult,
 } from '#/core/identityRules';
+import { disabledByTicket } from '#/core/pendingFields';
 import { digitsOf } from '#/core/phone';
 import { InputDate } from './InputDate';
 import type { InputFieldProps } from './InputField';
@@ -39,10 +40,6 @@ interface Props {
   /** Stands in for the type while its change is examined. */
   pendingType?: string;
 }
-
-/** Whether a change of this field is still being examined. */
-export const disabledByTicket = (title: string, fields: string[] | undefined) =>
-  fields?.some((field) => field.includes(title)) ?? false;
 
 const SENT = 'Данные отправлены';
 const SENT_TO_CHECK = 'Данные отправлены на проверку';

@@ -40,7 +40,7 @@ test('a failed check keeps the form here; editing a field removes its messages o
   expect(onSubmit).not.toHaveBeenCalled();
   expect(current.form.errors).toEqual({ login: ['login?'], password: ['short'] });
 
-  act(() => current.form.field('login').onChangeText('me'));
+  act(() => current.form.text('login').onChangeText('me'));
   expect(current.form.errors).toEqual({ password: ['short'] });
 });
 
@@ -90,7 +90,7 @@ test('a field is checked once it has been left, unless it is still empty', async
   const current = await show(jest.fn());
   jest.useFakeTimers();
   const leave = (name: 'login' | 'password') => {
-    act(() => void current.form.field(name).onBlur());
+    act(() => void current.form.text(name).onBlur());
     act(() => jest.runAllTimers());
   };
   leave('login');

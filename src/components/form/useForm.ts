@@ -130,11 +130,14 @@ export function useForm<V extends Values>(options: FormOptions<V>) {
     else inputs.current[later[next] as string]?.focus();
   };
 
+  /** What the form has to say under a field of any kind. */
+  const field = (name: NameOf<V>) => ({ error: form.errors[name] });
+
   /** Everything that a text field needs to belong to the form. */
-  const field = (name: TextNameOf<V>) => ({
+  const text = (name: TextNameOf<V>) => ({
+    ...field(name),
     value: form.values[name] as string,
-    error: form.errors[name],
-    onChangeText: (text: string) => change({ [name]: text } as Partial<V>),
+    onChangeText: (typed: string) => change({ [name]: typed } as Partial<V>),
     onBlur: () => setTimeout(checkLeft, PRESS, name),
     onSubmitEditing: () => goOn(name),
     returnKeyType:
@@ -146,5 +149,5 @@ export function useForm<V extends Values>(options: FormOptions<V>) {
     },
   });
 
-  return { values: form.values, errors: form.errors, busy, change, submit, refuse, field };
+  return { values: form.values, errors: form.errors, busy, change, submit, refuse, field, text };
 }

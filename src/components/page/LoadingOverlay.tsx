@@ -1,13 +1,10 @@
 import { useSyncExternalStore } from 'react';
 import { ActivityIndicator, Keyboard, StyleSheet, Text, View } from 'react-native';
 import { colors, fonts, layout } from '#/components/style/theme';
-import { KvApi } from '#/core/api/KvApi';
-import { Response } from '#/core/api/Response';
 import { TopLayer } from '#/platform/TopLayer';
 
 interface Running {
   text: string;
-  giveUp: () => void;
 }
 
 let running: Running[] = [];
@@ -20,26 +17,18 @@ function show(next: typeof running) {
 
 /**
  * Covers the screen while the action runs, then passes on what it came to. An alert or a page that
- * follows stands over the screen again, not over the overlay. "Back" ends the waiting and the calls
- * that the action has made: it is then cancelled.
+ * follows stands over the screen again, not over the overlay. "Back" doesn't end it: the server may
+ * have done already what the customer would then ask for a second time.
  */
 export async function withLoading<Result>(
   action: () => Promise<Result>,
   { text = 'Загрузка...' }: { text?: string } = {},
 ): Promise<Result> {
   Keyboard.dismiss();
-  const cancelCalls = KvApi.cancelLater();
-  let giveUp = () => {};
-  const givenUp = new Promise<never>((_, reject) => {
-    giveUp = () => {
-      cancelCalls();
-      reject(Response.cancelled());
-    };
-  });
-  const own = { text, giveUp };
+  const own = { text };
   show([...running, own]);
   try {
-    return await Promise.race([action(), givenUp]);
+    return await action();
   } finally {
     show(running.filter((other) => other !== own));
   }
@@ -56,9 +45,9 @@ const subscribe = (listener: () => void) => {
 export function LoadingOverlay() {
   const action = useSyncExternalStore(subscribe, () => running.at(-1));
   if (!action) return null;
-  const { text, giveUp } = action;
+  const { text } = action;
   return (
-    <TopLayer onBack={giveUp}>
+    <TopLayer>
       <View style={styles.backdrop}>
         <View tabIndex={-1} style={styles.box}>
           <ActivityIndicator aria-label={text} size="large" color={colors.WHITE} />

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Animated, Modal, StyleSheet, View } from 'react-native';
+import { SheetOpen } from '#/components/page/useStillOpen';
 import { colors, layout } from '#/components/style/theme';
 import { useAppearance } from '#/components/style/useAppearance';
 
@@ -38,7 +39,7 @@ export function InfoModalCenter({ visible, onClose, label, style, children }: Pr
         style={[styles.backdrop, { opacity: shown }]}
       >
         <Animated.View tabIndex={-1} style={[styles.box, style]}>
-          {content}
+          <SheetOpen value={visible}>{content}</SheetOpen>
         </Animated.View>
       </Animated.View>
       {isMoving && <View style={StyleSheet.absoluteFill} />}

@@ -130,7 +130,7 @@ function Rating({ sourceId = 'none', personalData, onClose }: FormProps) {
             Пожалуйста, опишите ситуацию и укажите номер лицевого счета, чтобы мы могли вам помочь
           </Text>
           <InputText
-            {...form.field('message')}
+            {...form.text('message')}
             multiline
             aria-label="Сообщение"
             placeholder="Введите сообщение"

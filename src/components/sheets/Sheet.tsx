@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CloseButton } from '#/components/buttons/CloseButton';
+import { SheetOpen } from '#/components/page/useStillOpen';
 import { moveTo } from '#/components/style/motion';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { useAppearance } from '#/components/style/useAppearance';
@@ -54,7 +55,9 @@ export function Sheet({ visible, onClose, onClosed, ...panel }: Props) {
         onResponderRelease={onClose}
       />
       <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.place}>
-        <Panel {...content} shown={shown} onClose={onClose} />
+        <SheetOpen value={visible}>
+          <Panel {...content} shown={shown} onClose={onClose} />
+        </SheetOpen>
       </KeyboardAvoidingView>
       {isMoving && <View style={StyleSheet.absoluteFill} />}
     </Modal>

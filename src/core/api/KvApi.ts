@@ -47,7 +47,7 @@ type Operations = { [Name in keyof typeof endpoints]: Operation<(typeof endpoint
 let hooks: ApiHooks | undefined;
 let baseURL = apiRoot(AppConfig.base_host);
 let authorization: string | undefined;
-let pending = new Map<AbortController, Endpoint<never, unknown>>();
+let pending = new Set<AbortController>();
 let refreshing: Promise<void> | undefined;
 
 async function request(
@@ -159,7 +159,7 @@ async function call(name: keyof Operations, params: unknown = {}, options: CallO
   const endpoint = endpoints[name] as Endpoint<never, unknown>;
   const handle = new AbortController();
   const registry = pending;
-  registry.set(handle, endpoint);
+  registry.add(handle);
   try {
     const response = await send(endpoint, params, { ...options, signal: handle.signal });
     return response.madeWhole(samples[name as keyof typeof samples] ?? {});
@@ -197,18 +197,8 @@ export const KvApi = {
 
   clearAllRequests() {
     const cancelled = pending;
-    pending = new Map();
-    for (const handle of cancelled.keys()) handle.abort();
-  },
-
-  /** Returns what cancels the calls that begin from now on, but leaves the session as it is. */
-  cancelLater() {
-    const earlier = new Set(pending.keys());
-    return () => {
-      for (const [handle, { path }] of pending) {
-        if (!earlier.has(handle) && !SESSION_CALLS.includes(path)) handle.abort();
-      }
-    };
+    pending = new Set();
+    for (const handle of cancelled) handle.abort();
   },
 
   /** Minimal versions, or a text that announces technical works. */

@@ -44,7 +44,7 @@ export function AddAccountScreen() {
   return (
     <FormPage buttons={<Button title="Добавить" onPress={form.submit} />}>
       <InputText
-        {...form.field('account_number')}
+        {...form.text('account_number')}
         title="Номер лицевого счета"
         required
         placeholder="Введите № лицевого счета"
@@ -54,10 +54,10 @@ export function AddAccountScreen() {
         required
         value={form.values.branch_code}
         onValueChange={({ code }) => form.change({ branch_code: code })}
-        error={form.errors.branch_code}
+        {...form.field('branch_code')}
       />
       <InputText
-        {...form.field('surname')}
+        {...form.text('surname')}
         title="Фамилия"
         required
         placeholder="Введите фамилию"

@@ -101,7 +101,7 @@ export function IdentificationScreen() {
             onChange={setKind}
           />
           <InputText
-            {...form.field('inn')}
+            {...form.text('inn')}
             title="ИНН"
             required
             placeholder="Введите ИНН организации"
@@ -109,7 +109,7 @@ export function IdentificationScreen() {
           />
           {kind === ENTITY && (
             <InputText
-              {...form.field('kpp')}
+              {...form.text('kpp')}
               title="КПП"
               required
               placeholder="Введите КПП организации"
@@ -117,7 +117,7 @@ export function IdentificationScreen() {
             />
           )}
           <InputText
-            {...form.field('account_number')}
+            {...form.text('account_number')}
             title="№ договора"
             required
             placeholder="Введите № договора"
@@ -127,7 +127,7 @@ export function IdentificationScreen() {
             required
             value={form.values.branch_code}
             onValueChange={({ code }) => form.change({ branch_code: code })}
-            error={form.errors.branch_code}
+            {...form.field('branch_code')}
           />
         </>
       )}
@@ -148,7 +148,7 @@ export function IdentificationScreen() {
       )}
       {step !== 'data' && (
         <InputText
-          {...form.field('code')}
+          {...form.text('code')}
           title="Код идентификации"
           required
           placeholder="Введите ваш код"

@@ -63,7 +63,7 @@ export function CodeStep({
     >
       {!!text && <Text style={styles.text}>{text}</Text>}
       <CodeConfirmation
-        {...form.field('code')}
+        {...form.text('code')}
         {...{ title, placeholder, hint, isUnsent, onResend }}
       />
     </FormPage>

@@ -15,8 +15,8 @@ import { setClientType } from '#/store/slices/main';
 import { acceptToken, setUserCurrentAccount } from '#/store/slices/user';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { CodeStep } from './CodeStep';
-import { EntityRegisterSuccess } from './EntityRegisterSuccess';
 import { NewPasswordForm } from './NewPasswordForm';
+import { RegistrationSuccess } from './RegistrationSuccess';
 
 type Step =
   | { name: 'checking' | 'phone' | 'code' }
@@ -115,7 +115,7 @@ export function EntitySimpleRegisterScreen() {
       );
     case 'done':
       return (
-        <EntityRegisterSuccess
+        <RegistrationSuccess
           email={email}
           number={phoneOf(phone)}
           button="Войти в кабинет"

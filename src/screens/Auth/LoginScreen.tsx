@@ -129,7 +129,7 @@ export function LoginScreen() {
           {isEntity && <InfoMessage text={ENTITY_REGIONS_TEXT} style={styles.regions} />}
           <VpnWarningBlock hasCross />
           <InputText
-            {...form.field('login')}
+            {...form.text('login')}
             title="Логин"
             required
             placeholder={kinds[clientType].loginPlaceholder}
@@ -150,7 +150,7 @@ export function LoginScreen() {
             }
           />
           <InputPassword
-            {...form.field('password')}
+            {...form.text('password')}
             title="Пароль"
             required
             placeholder="Введите пароль"
@@ -163,7 +163,7 @@ export function LoginScreen() {
               required
               value={branch_code}
               onValueChange={({ code }) => form.change({ branch_code: code })}
-              error={form.errors.branch_code}
+              {...form.field('branch_code')}
             />
           )}
           <ButtonsContainer style={styles.buttons}>

@@ -26,8 +26,8 @@ export function NewPasswordForm({ first, again, button, onSubmit }: Props) {
   const form = useForm({ values: { password: '', password_confirmation: '' }, rules, onSubmit });
   return (
     <FormPage buttons={<Button title={button} onPress={form.submit} />}>
-      <NewPassword {...form.field('password')} {...first} required />
-      <NewPassword {...form.field('password_confirmation')} {...again} required />
+      <NewPassword {...form.text('password')} {...first} required />
+      <NewPassword {...form.text('password_confirmation')} {...again} required />
     </FormPage>
   );
 }

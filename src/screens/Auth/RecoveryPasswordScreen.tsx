@@ -112,11 +112,11 @@ export function RecoveryPasswordScreen() {
           required
           value={branch_code}
           onValueChange={({ code }) => form.change({ branch_code: code })}
-          error={form.errors.branch_code}
+          {...form.field('branch_code')}
         />
       )}
       <InputText
-        {...form.field('contact')}
+        {...form.text('contact')}
         title="Ваш email или телефон"
         required
         placeholder="Введите email или телефон"
@@ -133,7 +133,7 @@ export function RecoveryPasswordScreen() {
         <Icon name="refresh-o" size={24} color={colors.CARROT_ORANGE} />
       </Touchable>
       <InputText
-        {...form.field('captcha')}
+        {...form.text('captcha')}
         title="Введите текст с картинки"
         required
         placeholder="Введите текст с картинки"

@@ -18,7 +18,7 @@ import { openErrorPage } from '#/screens/Start/start';
 import { type SavedUserAccount, setUserCurrentAccount } from '#/store/slices/user';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { CodeStep } from './CodeStep';
-import { EntityRegisterSuccess } from './EntityRegisterSuccess';
+import { RegistrationSuccess } from './RegistrationSuccess';
 import { emptyRegistration, type Registration, register } from './registration';
 import { registrationFields } from './registrationFields';
 import { registrationRules } from './registrationRules';
@@ -117,7 +117,7 @@ export function RegisterScreen() {
 
   if (step !== 'data') {
     return (
-      <EntityRegisterSuccess
+      <RegistrationSuccess
         email={email}
         login={isEntity ? step.login : undefined}
         number={phone}
@@ -147,13 +147,13 @@ export function RegisterScreen() {
               required
               value={branch_code}
               onValueChange={({ code }) => form.change({ branch_code: code })}
-              error={errors.branch_code}
+              {...form.field('branch_code')}
               description={hint}
             />
           );
         }
         const Input = inputs[name] ?? InputText;
-        const field = form.field(name);
+        const field = form.text(name);
         return (
           <Input
             key={name}

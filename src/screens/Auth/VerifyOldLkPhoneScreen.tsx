@@ -84,14 +84,14 @@ export function VerifyOldLkPhoneScreen() {
       <Text style={styles.text}>{step.text}</Text>
       {isCodeSent ? (
         <CodeConfirmation
-          {...form.field('verify_code')}
+          {...form.text('verify_code')}
           mask="999999"
           placeholder="XXXXXX"
           hint="На ваш телефон отправлено СМС сообщение с 6-ти значным кодом для смены пароля. Никому не сообщайте его!"
           onResend={() => KvApi.refreshVerifyOldLkPhoneCode({ phone })}
         />
       ) : (
-        <InputPhoneNumber {...form.field('phone')} title="Телефон" required />
+        <InputPhoneNumber {...form.text('phone')} title="Телефон" required />
       )}
     </FormPage>
   );

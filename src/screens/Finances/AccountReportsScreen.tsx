@@ -35,7 +35,7 @@ export function AccountReportsScreen() {
   const pages = usePages<OrderedReport>(
     byOffset(5, async (part) => {
       const query = { account_id: accountId, ...part };
-      return (await KvApi.getReportsList(query)).content.references ?? [];
+      return (await KvApi.getReportsList(query)).content.references;
     }),
   );
 

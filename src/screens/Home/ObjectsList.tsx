@@ -16,7 +16,7 @@ import {
   readingStatus,
   rowsOf,
 } from '#/screens/Account/accountModel';
-import { TSSInfo } from '#/screens/Account/TSSInfo';
+import { ServiceNoticeBlock } from '#/screens/Account/ServiceNoticeBlock';
 import { closeTss } from '#/store/slices/account';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 
@@ -98,7 +98,7 @@ function Row({ object, account, isFirst, isLast, isActive, onAccountPress }: Row
         ) : (
           title
         ))}
-      {isFirst && <TSSInfo key={notice?.id} notice={notice} onClose={close} />}
+      {isFirst && <ServiceNoticeBlock key={notice?.id} notice={notice} onClose={close} />}
       {account && (
         <PageRow
           title={accountTitle(account, isEntity)}

@@ -130,7 +130,7 @@ export function Distribution({ destinations, bill, payee, onChange }: Props) {
 const isAmount: Rule = { message: NO_AMOUNT, passes: (text) => (parseMoney(text) ?? 0) > 0 };
 
 function OwnDestination({ onAdd }: { onAdd: (destination: Destination) => void }) {
-  const { field, submit } = useForm({
+  const { text, submit } = useForm({
     values: { name: '', amount: '' },
     rules: {
       name: [required('Напишите, за что платите')],
@@ -141,13 +141,13 @@ function OwnDestination({ onAdd }: { onAdd: (destination: Destination) => void }
   return (
     <View style={styles.form}>
       <InputText
-        {...field('name')}
+        {...text('name')}
         title="Напишите комментарий по зачислению"
         placeholder="Н/р: Зачислите за прошлый июнь"
         containerStyle={styles.first}
       />
       <InputText
-        {...field('amount')}
+        {...text('amount')}
         title="Введите сумму, которую хотите внести"
         placeholder="0,00 ₽"
         inputMode="decimal"

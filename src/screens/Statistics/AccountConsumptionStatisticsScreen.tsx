@@ -76,7 +76,7 @@ function MeterConsumption({ accountId, meter }: Props) {
       meter_id: meter.id,
     });
     // The newest comes first, but time goes from left to right.
-    setMonths([...(content.services ?? [])].reverse());
+    setMonths([...content.services].reverse());
   });
 
   if (page.error) return <Message text={page.error} onRetry={page.onRetry} />;

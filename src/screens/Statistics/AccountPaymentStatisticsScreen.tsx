@@ -47,7 +47,7 @@ export function AccountPaymentStatisticsScreen() {
   const pages = usePages<PaymentHistoryItem>(
     byOffset(10, async (part) => {
       const query = { account_id: accountId, ...window, ...part, client_type, branch_code };
-      return (await KvApi.getPaymentsStatistics(query)).content.payments ?? [];
+      return (await KvApi.getPaymentsStatistics(query)).content.payments;
     }),
   );
 

@@ -25,7 +25,7 @@ export function EntityAccountAccrualsStatisticsScreen() {
   const pages = usePages<EntityAccrualItem>(
     byOffset(15, async (part) => {
       const query = { ...contract, ...window, ...part };
-      return (await KvApi.getEntityAccrualsStatistics(query)).content.accruals_mobile ?? [];
+      return (await KvApi.getEntityAccrualsStatistics(query)).content.accruals_mobile;
     }),
   );
 

@@ -27,7 +27,7 @@ function Consumptions({ query }: { query: PremiseQuery }) {
   const pages = usePages<EntityConsumptionItem>(
     byOffset(10, async (part) => {
       const { content } = await KvApi.getEntityConsumptions({ ...query, ...part });
-      return content.consumptions ?? [];
+      return content.consumptions;
     }),
   );
   return (

@@ -35,7 +35,7 @@ function Rates({ query }: { query: PremiseQuery }) {
   const pages = usePages<Rate>(
     byOffset(10, async (part) => {
       const { content } = await KvApi.getEntityRatesStatistics({ ...query, ...part });
-      return Object.values(content.rates ?? {}).flatMap(({ rates }) => rates ?? []);
+      return Object.values(content.rates).flatMap(({ rates }) => rates);
     }),
   );
   return (

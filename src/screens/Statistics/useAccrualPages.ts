@@ -14,7 +14,7 @@ export function useAccrualPages(account_id: Id) {
   return usePages<Accrual>(
     byOffset(10, async (part) => {
       const query = { account_id, ...window, ...part, client_type, branch };
-      return (await KvApi.getAccrualsStatistics(query)).content.accruals ?? [];
+      return (await KvApi.getAccrualsStatistics(query)).content.accruals;
     }),
   );
 }

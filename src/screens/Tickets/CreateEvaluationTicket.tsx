@@ -28,7 +28,7 @@ export function CreateEvaluationTicket() {
   return (
     <FormPage buttons={<Button title="Отправить" isLoading={form.busy} onPress={form.submit} />}>
       <LetterFields
-        message={form.field('message')}
+        message={form.text('message')}
         attachments={attachments}
         sizeLimit="общим размером до 10 МБ"
       />

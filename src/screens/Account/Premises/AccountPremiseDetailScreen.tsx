@@ -1,14 +1,14 @@
 import { Page } from '#/components/page/Page';
 import { PageRow } from '#/components/rows/PageRow';
 import { NavigationService, useParams } from '#/core/NavigationService';
-import { TSSInfo } from '#/screens/Account/TSSInfo';
+import { ServiceNoticeBlock } from '#/screens/Account/ServiceNoticeBlock';
 
 /** One of the places that an organisation's contract supplies. */
 export function AccountPremiseDetailScreen() {
   const { service, ...premise } = useParams('AccountPremiseDetail');
   return (
     <Page>
-      <TSSInfo notice={service} />
+      <ServiceNoticeBlock notice={service} />
       <PageRow
         iconName="premise-info"
         title="Общая информация"

@@ -4,7 +4,7 @@ import { usePages } from '#/components/page/usePages';
 import { PageRow } from '#/components/rows/PageRow';
 import { KvApi } from '#/core/api/KvApi';
 import { NavigationService, useParams } from '#/core/NavigationService';
-import { TSSInfo } from '#/screens/Account/TSSInfo';
+import { ServiceNoticeBlock } from '#/screens/Account/ServiceNoticeBlock';
 
 const PAGE_SIZE = 12;
 
@@ -32,7 +32,7 @@ export function AccountPremisesScreen() {
         keyOf={({ premiseId }) => String(premiseId)}
         renderRow={(premise, _, isLast) => (
           <>
-            <TSSInfo notice={premise.service} />
+            <ServiceNoticeBlock notice={premise.service} />
             <PageRow
               iconName="meter-device"
               title={premise.address}

@@ -3,8 +3,9 @@ import type { useAttachments } from '#/components/form/attachments';
 import { InputDate } from '#/components/form/InputDate';
 import { InputFile } from '#/components/form/InputFile';
 import { InputDepartmentCode, InputSnils, InputText } from '#/components/form/InputText';
-import { disabledByTicket, PassportDataBlock } from '#/components/form/PassportDataBlock';
+import { PassportDataBlock } from '#/components/form/PassportDataBlock';
 import { RUSSIAN_PASSPORT } from '#/core/identityRules';
+import { disabledByTicket } from '#/core/pendingFields';
 import { type FieldErrors, validate } from '#/core/validation';
 import {
   leavingRules,

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { disabledByTicket } from '#/components/form/PassportDataBlock';
 import { Success } from '#/components/messages/Success';
 import { InfoModalCenter } from '#/components/sheets/InfoModalCenter';
 import { Sheet } from '#/components/sheets/Sheet';
 import { colors, fonts, layout } from '#/components/style/theme';
+import { disabledByTicket } from '#/core/pendingFields';
 
 interface Props {
   visible: boolean;

@@ -34,19 +34,19 @@ export function ProfilePasswordChangeScreen() {
   return (
     <FormPage buttons={<Button title="Сохранить" onPress={form.submit} />}>
       <InputPassword
-        {...form.field('old_password')}
+        {...form.text('old_password')}
         title="Старый пароль"
         required
         placeholder="Введите старый пароль"
       />
       <NewPassword
-        {...form.field('new_password')}
+        {...form.text('new_password')}
         title="Новый пароль"
         required
         placeholder="Введите новый пароль"
       />
       <NewPassword
-        {...form.field('new_password_confirmation')}
+        {...form.text('new_password_confirmation')}
         title="Подтверждение пароля"
         required
         placeholder="Введите новый пароль ещё раз"

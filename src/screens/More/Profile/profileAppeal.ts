@@ -1,6 +1,6 @@
-import { disabledByTicket } from '#/components/form/PassportDataBlock';
 import type { Id } from '#/core/api/endpoint';
 import type { ClientProfile, NewTicket } from '#/core/api/records';
+import { disabledByTicket } from '#/core/pendingFields';
 import {
   type PersonalData,
   type ProfileChanges,

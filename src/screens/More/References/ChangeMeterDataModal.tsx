@@ -44,7 +44,7 @@ function MeterForm({ item, accountId, onClose }: Props & { item: MeterDeviceInfo
   const saved = passportOf(item);
   const [chosenMaker, setChosenMaker] = useState(saved.manufacturer);
 
-  const { values, errors, busy, change, field, submit } = useForm({
+  const { values, errors, busy, change, text, submit } = useForm({
     // What is typed to find a model counts only once one of the catalogue is chosen.
     values: { typedModel: saved.model, ...saved },
     rules: passportRules,
@@ -77,7 +77,7 @@ function MeterForm({ item, accountId, onClose }: Props & { item: MeterDeviceInfo
   return (
     <View role="form" style={styles.form}>
       <InputText
-        {...field('typedModel')}
+        {...text('typedModel')}
         title="Модель"
         placeholder="Введите модель ПУ"
         error={!values.typedModel && saved.model ? 'Введите модель' : errors.typedModel}
@@ -105,7 +105,7 @@ function MeterForm({ item, accountId, onClose }: Props & { item: MeterDeviceInfo
           },
         }))}
       />
-      <InputText {...field('manufacturer')} title="Производитель" required editable={!busy} />
+      <InputText {...text('manufacturer')} title="Производитель" required editable={!busy} />
       <DeviceHits
         title="Выберите производителя из списка:"
         hits={makers.map((name) => ({ name, choose: () => chooseMaker(name) }))}
@@ -118,13 +118,13 @@ function MeterForm({ item, accountId, onClose }: Props & { item: MeterDeviceInfo
         editable={false}
       />
       <InputDate
-        {...field('release_date')}
+        {...text('release_date')}
         title="Дата выпуска"
         placeholder="Введите дату выпуска ПУ"
         editable={!busy}
       />
       <InputDate
-        {...field('verification_date')}
+        {...text('verification_date')}
         title="Дата последней поверки"
         placeholder="Введите дату последней поверки ПУ"
         error={tooEarly.verification_date ?? errors.verification_date}

@@ -112,7 +112,7 @@ function FoundPayments({ accountId, months, row }: FoundProps) {
   const { rows, state, loadMore, retry } = usePages<PaymentHistoryItem>(
     byOffset(10, async (part) => {
       const query = { account_id: accountId, ...periodQuery(months), ...part, client_type };
-      return (await KvApi.getPaymentsStatistics(query)).content.payments ?? [];
+      return (await KvApi.getPaymentsStatistics(query)).content.payments;
     }),
   );
   const rest = {

@@ -33,7 +33,7 @@ const accountRules: Rules = { account_id: [required('Вы не указали н
 const serviceRules: Rules = { service_code: [required('Вы не указали услугу')] };
 
 /** An appeal on a single page. */
-export function CreateTicketScreen() {
+export function OnePageAppealScreen() {
   const [catalogue, setCatalogue] = useState<TicketFormData>();
   const page = useLoaded(!!catalogue, () =>
     KvApi.ticketForm({}).then(({ content }) => setCatalogue(content)),
@@ -106,14 +106,14 @@ function TicketForm({ catalogue }: { catalogue: TicketFormData }) {
   return (
     <FormPage buttons={<Button title="Отправить" isLoading={form.busy} onPress={form.submit} />}>
       <InputText
-        {...form.field('full_name')}
+        {...form.text('full_name')}
         title="ФИО"
         placeholder="Введите ФИО полностью"
         required
       />
-      <InputPhoneNumber {...form.field('phone')} title="Телефон" required />
+      <InputPhoneNumber {...form.text('phone')} title="Телефон" required />
       <InputText
-        {...form.field('email')}
+        {...form.text('email')}
         title="E-mail"
         placeholder="name@example.com"
         required
@@ -161,7 +161,7 @@ function TicketForm({ catalogue }: { catalogue: TicketFormData }) {
         />
       )}
       <LetterFields
-        message={form.field('message')}
+        message={form.text('message')}
         attachments={attachments}
         sizeLimit="размером до 10 МБ каждый"
         documents={documents}

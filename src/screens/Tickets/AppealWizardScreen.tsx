@@ -13,7 +13,7 @@ import { builtInCatalogue } from './builtInCatalogue';
 import { Wizard } from './Wizard';
 
 /** A new appeal; before the sign-in it goes by a catalogue that the app brings along. */
-export function TicketCreateScreen() {
+export function AppealWizardScreen() {
   const isLogged = useAppSelector((state) => state.auth.isLogged);
   return isLogged ? <CustomerAppeal /> : <StrangerAppeal />;
 }

@@ -17,7 +17,7 @@ interface Props {
 }
 
 /** What the supplier has to say about an address or a premise. */
-export function TSSInfo({ notice, onClose }: Props) {
+export function ServiceNoticeBlock({ notice, onClose }: Props) {
   const isEntity = useAppSelector((state) => state.main.isEntity);
   const [isClosed, setIsClosed] = useState(false);
   if (!notice?.service || !notice.text || isClosed) return null;

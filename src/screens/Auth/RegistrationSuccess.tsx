@@ -24,7 +24,7 @@ const Value = ({ title, text }: { title?: string; text: string }) => (
 );
 
 /** Tells new customers with what they sign in from now on. */
-export const EntityRegisterSuccess = ({ email, login, number, button, onPress }: Props) => (
+export const RegistrationSuccess = ({ email, login, number, button, onPress }: Props) => (
   <FormPage buttons={<Button title={button} onPress={onPress} />}>
     <View style={styles.content}>
       <View style={styles.picture}>
