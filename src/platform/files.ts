@@ -1,6 +1,7 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { download, stopDownloads, tellNotOpened } from './downloads';
 import { cleanName, freeName } from './fileNames';
+import { typeOf } from './fileTypes';
 import type { UploadFile } from './uploadFile';
 
 /** A folder of its own: the documents directory also holds what libraries keep there. */
@@ -27,9 +28,10 @@ export const downloadFile = (url: string, name: string): Promise<string> =>
     }
   });
 
-async function show(file: File, name: string) {
+/** Android itself knows a type only by names of plain Latin letters without blanks. */
+async function show(file: File, name: string, mimeType = typeOf(name)) {
   try {
-    await file.preview();
+    await file.preview({ mimeType });
     return true;
   } catch {
     await tellNotOpened(name);
@@ -41,7 +43,7 @@ async function show(file: File, name: string) {
 export const openFile = (name: string): Promise<boolean> => show(fileAt(name), name);
 
 /** The same for a file that the customer has picked. */
-export const openPicked = ({ uri, name }: UploadFile) => show(new File(uri), name);
+export const openPicked = ({ uri, name, type }: UploadFile) => show(new File(uri), name, type);
 
 export async function deleteAllFiles(): Promise<void> {
   stopDownloads();

@@ -3,22 +3,24 @@ import {
   launchCameraAsync,
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
+  UIImagePickerPreferredAssetRepresentationMode,
 } from 'expo-image-picker';
 import { ask } from './dialog';
+import { photoOf } from './photoOf';
 import type { PickedFile } from './uploadFile';
 
 export type Photo = PickedFile;
 
-const options: ImagePickerOptions = { mediaTypes: 'images', quality: 0.5 };
+const options: ImagePickerOptions = {
+  mediaTypes: 'images',
+  quality: 0.5,
+  // iPhones keep their photos in a format that hardly anybody else reads.
+  preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+};
 
 async function photosOf(picking: ReturnType<typeof launchCameraAsync>): Promise<Photo[]> {
   const { assets } = await picking;
-  return (assets ?? []).map(({ uri, fileName, mimeType, fileSize }) => ({
-    uri,
-    name: fileName ?? uri.slice(uri.lastIndexOf('/') + 1),
-    type: mimeType ?? 'image/jpeg',
-    size: fileSize,
-  }));
+  return (assets ?? []).map(photoOf);
 }
 
 /** Resolves with no photo when the customer takes none or refuses the camera. */
