@@ -33,9 +33,9 @@ export function addPages<E extends Env>(app: Hono<E>, state: State) {
   // The application watches for this address and closes the page.
   app.get('/social/:type', (c) => c.html('Готово. Можно вернуться в приложение.'));
 
-  app.get('/documents/:name', (c) => {
+  app.get('/documents/:name', async (c) => {
     const [title = '', ...lines] = (c.req.query('text') ?? '').split('\n');
-    return c.body(makePdf(title, lines), 200, { 'Content-Type': 'application/pdf' });
+    return c.body(await makePdf(title, lines), 200, { 'Content-Type': 'application/pdf' });
   });
   app.get('/files/:id', (c) => {
     const file = state.files.get(c.req.param('id'));
