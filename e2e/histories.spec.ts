@@ -18,6 +18,7 @@ test('former readings are found by month, meter and source', async ({ page, serv
   await expect(page.getByText('Не удалось загрузить данные')).toBeVisible();
   server.clear();
   await button(page, 'Повторить').click();
+  await button(page, 'Загрузить еще').click();
   await button(page, periodTitle(6)).click();
   expect(server.received('getMetersStatistics').at(-1)).toMatchObject({ offset: 500 });
 
@@ -124,6 +125,8 @@ test('statements are ordered, and opened once they are ready', async ({ page, se
   await openAccount(page, HOUSEHOLD);
   await openRoute(page, 'Accounts', 'AccountReportsScreen', { accountId: id });
   const unready = page.getByText('Справка по детализации пени');
+  await expect(unready).toHaveCount(5);
+  await button(page, 'Загрузить ещё').click();
   await expect(unready).toHaveCount(7);
 
   await button(page, 'Заказать справку').click();

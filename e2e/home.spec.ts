@@ -104,6 +104,23 @@ test('the exit asks first; the narrowest phone has room for it', async ({ page }
 test.describe('on a tablet', () => {
   test.use({ viewport: { width: 1100, height: 800 } });
 
+  test('the first account waits behind a form that is being filled in', async ({
+    page,
+    server,
+  }) => {
+    await openApp(page, 'newcomer');
+    await button(page, '+ Добавить лицевой счет').click();
+    const surname = page.getByRole('textbox', { name: 'Фамилия' });
+    await surname.fill('Новосёлова');
+    const { customers } = server.state;
+    customers.find(({ places }) => !places.length)?.places.push(...(customers[0]?.places ?? []));
+    await button(page, 'Обновить').first().click();
+    await expect(account(page, '630012004571')).toBeVisible();
+    await expect(surname).toHaveValue('Новосёлова');
+    await page.goBack();
+    await expect(page.getByRole('heading', { name: 'Счет №630012004571' })).toBeVisible();
+  });
+
   test('the first account opens beside the list, another takes its place', async ({ page }) => {
     await openApp(page, 'household');
     await expect(page.getByRole('heading', { name: 'Счет №630012004571' })).toBeVisible();

@@ -3,10 +3,7 @@ import { expect, test } from './test';
 
 const MANY = '63-000118';
 
-test('premises come while the customer scrolls; a failed page leaves what is there', async ({
-  page,
-  server,
-}) => {
+test('premises come page by page; a failed one leaves what is there', async ({ page, server }) => {
   const [, second] = accountIn(server, MANY).premises;
   if (second) second.notice = { id: 7, service: true, text: 'Отключение! Завтра до 12:00' };
   await openAccount(page, MANY, 'organization');
@@ -15,18 +12,13 @@ test('premises come while the customer scrolls; a failed page leaves what is the
   const premise = (house: number) => page.getByRole('button', { name: new RegExp(`д. ${house}$`) });
   await expect(page.getByText('Завтра до 12:00')).toHaveCount(1);
   server.drop('getPremises');
-  const retry = button(page, 'Повторить');
-  await page.mouse.move(200, 500);
-  await expect(async () => {
-    await page.mouse.wheel(0, 3000);
-    await expect(retry).toBeVisible({ timeout: 100 });
-  }).toPass();
+  await button(page, 'Загрузить еще').click();
+  await button(page, 'Повторить').waitFor();
+  await expect(premise(12)).toBeVisible();
   server.clear();
-  await retry.click();
-  await expect(async () => {
-    await page.mouse.wheel(0, 3000);
-    await expect(premise(100)).toBeVisible({ timeout: 50 });
-  }).toPass({ intervals: [50] });
+  await button(page, 'Повторить').click();
+  await button(page, 'Загрузить еще').click();
+  await premise(36).scrollIntoViewIfNeeded();
 });
 
 test('a premise tells about itself and its meters', async ({ page, server }) => {

@@ -13,6 +13,7 @@ test('a household sees why a month cost more than another', async ({ page }) => 
   const month = (ago: number) => page.getByRole('button', { name: periodTitle(ago) });
 
   // Further months that fail leave the others in place.
+  await button(page, 'Загрузить еще').click();
   await expect(page.getByText('Не удалось загрузить данные')).toBeVisible();
   await expect(month(1)).toBeVisible();
   await page.unroute(secondPage);

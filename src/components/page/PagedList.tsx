@@ -1,6 +1,9 @@
 import { type ReactElement, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { Button } from '#/components/buttons/Button';
 import { Message } from '#/components/messages/Message';
+import { layout } from '#/components/style/theme';
+import { showFailure } from '#/core/showFailure';
 import { List } from './List';
 import { Loading } from './Loading';
 import { PullToRefresh } from './PullToRefresh';
@@ -8,55 +11,75 @@ import type { usePages } from './usePages';
 
 interface Props<Row> {
   /** What `usePages` returned. */
-  pages: Omit<ReturnType<typeof usePages<Row>>, 'count'>;
-  keyOf: (row: Row) => string;
+  pages: ReturnType<typeof usePages<Row>>;
   renderRow: (row: Row, index: number, isLast: boolean) => ReactElement;
   /** What to say, or show, when the whole list is there and has no rows. */
   empty: string | ReactElement;
   /** What to say when a page of it could not be loaded. */
   failure?: string;
   header?: ReactElement;
+  /** The button that brings the next page. Without a title the list loads on while it's scrolled. */
+  more?: string | null;
 }
 
-/** Loads on while the customer scrolls; what is there stays when a further page fails. */
+/** What is there stays when a further page, or a refresh, fails. */
 export function PagedList<Row>({
   pages,
-  keyOf,
   renderRow,
   empty,
   failure = 'Не удалось загрузить данные',
   header,
+  more = 'Загрузить еще',
 }: Props<Row>) {
   const { rows, state } = pages;
   const visible = useRef(0);
+  const button = more && rows.length > 0 && (
+    <Button
+      inverted
+      title={more}
+      isLoading={state === 'loading'}
+      onPress={pages.loadMore}
+      style={styles.more}
+    />
+  );
   const rest = {
-    loading: <Loading />,
-    waiting: undefined,
+    loading: button || <Loading />,
+    waiting: button || undefined,
     failed: <Message text={failure} onRetry={pages.retry} />,
     end: rows.length ? undefined : typeof empty === 'string' ? <Message text={empty} /> : empty,
   }[state];
+  const refresh = () =>
+    pages.refresh().catch((error) => {
+      showFailure(error);
+    });
+  const loadOn = () => {
+    if (!more) pages.loadMore();
+  };
 
   return (
     <List
       data={rows}
-      keyExtractor={keyOf}
       renderItem={({ item, index }) => renderRow(item, index, index === rows.length - 1)}
       contentContainerStyle={state !== 'waiting' && styles.content}
-      refreshControl={<PullToRefresh onRefresh={pages.refresh} />}
+      refreshControl={<PullToRefresh onRefresh={refresh} />}
       ListHeaderComponent={header}
       ListFooterComponent={rest}
       ListFooterComponentStyle={styles.rest}
-      onEndReached={pages.loadMore}
+      onEndReached={loadOn}
       onEndReachedThreshold={1}
       // A page that its first rows don't fill can't be scrolled on.
       onLayout={({ nativeEvent }) => {
         visible.current = nativeEvent.layout.height;
       }}
       onContentSizeChange={(_, height) => {
-        if (height < visible.current) pages.loadMore();
+        if (height < visible.current) loadOn();
       }}
     />
   );
 }
 
-const styles = StyleSheet.create({ content: { flexGrow: 1 }, rest: { flexGrow: 1 } });
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  rest: { flexGrow: 1 },
+  more: { margin: layout.PAGE_PADDING },
+});

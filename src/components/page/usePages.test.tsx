@@ -1,21 +1,17 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
-import { type NextPage, usePages } from './usePages';
+import { usePages } from './usePages';
 
 type Pages = ReturnType<typeof usePages<string>>;
 
-/** Mounts a list whose every page is answered by hand. */
+/** Mounts a list that comes two rows at a time, each page answered by hand. */
 async function open() {
-  const answers: {
-    page: number;
-    before: string[];
-    with: PromiseWithResolvers<NextPage<string>>;
-  }[] = [];
+  const answers: { offset: number; with: PromiseWithResolvers<string[]> }[] = [];
   const current = {} as { pages: Pages };
   function List(): null {
-    current.pages = usePages<string>((page, before) => {
-      const answer = Promise.withResolvers<NextPage<string>>();
-      answers.push({ page, before, with: answer });
+    current.pages = usePages<string>(2, ({ offset }) => {
+      const answer = Promise.withResolvers<string[]>();
+      answers.push({ offset, with: answer });
       return answer.promise;
     });
     return null;
@@ -24,32 +20,46 @@ async function open() {
   return {
     answers,
     list: () => current.pages,
-    answer: (rows: string[], isEnd = false, index = answers.length - 1) =>
-      act(async () => answers[index]?.with.resolve({ rows, isEnd })),
+    answer: (rows: string[], index = answers.length - 1) =>
+      act(async () => answers[index]?.with.resolve(rows)),
     fail: () => act(async () => answers.at(-1)?.with.reject(new Error())),
   };
 }
 
 beforeAll(() => Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true }));
 
-test('goes on behind the rows that are there, over empty pages and failures, to the end', async () => {
+test('goes on behind the rows that are there, also after a failure, to the end', async () => {
   const { answers, list, answer, fail } = await open();
-  await answer([]);
-  expect(list().state).toBe('loading');
-  await answer(['a']);
+  await answer(['a', 'b']);
   await act(async () => {
     list().loadMore();
     list().loadMore();
   });
-  expect(answers.map(({ page }) => page)).toEqual([0, 1, 2]);
+  expect(answers.map(({ offset }) => offset)).toEqual([0, 2]);
   await fail();
-  expect(list()).toMatchObject({ rows: ['a'], state: 'failed' });
-  await act(async () => {
-    list().retry();
-  });
-  expect(answers.at(-1)).toMatchObject({ page: 2, before: ['a'] });
-  await answer(['b'], true);
+  expect(list()).toMatchObject({ rows: ['a', 'b'], state: 'failed' });
+  await act(async () => list().retry());
+  expect(answers.at(-1)).toMatchObject({ offset: 2 });
+  await answer([]);
   expect(list()).toMatchObject({ rows: ['a', 'b'], state: 'end' });
+});
+
+test('a refresh leaves the rows until new ones come', async () => {
+  const { list, answer, fail } = await open();
+  await answer(['a', 'b']);
+  const failed = jest.fn();
+  const refresh = () =>
+    act(async () => {
+      list().refresh().catch(failed);
+    });
+  await refresh();
+  expect(list().rows).toEqual(['a', 'b']);
+  await fail();
+  expect(failed).toHaveBeenCalled();
+  expect(list()).toMatchObject({ rows: ['a', 'b'], state: 'waiting' });
+  await refresh();
+  await answer(['c']);
+  expect(list()).toMatchObject({ rows: ['c'], state: 'end' });
 });
 
 test('an answer that a refresh has overtaken is dropped', async () => {
@@ -57,7 +67,7 @@ test('an answer that a refresh has overtaken is dropped', async () => {
   await act(async () => {
     list().refresh();
   });
-  await answer(['new'], true, 1);
-  await answer(['old'], true, 0);
+  await answer(['new'], 1);
+  await answer(['old'], 0);
   expect(list().rows).toEqual(['new']);
 });

@@ -1,66 +1,49 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-/** What one call of the server brings. */
-export interface NextPage<Row> {
-  rows: Row[];
-  /** Nothing comes after these rows. */
-  isEnd: boolean;
-}
-
-/** For the servers' usual way: so many rows from an offset on, fewer when nothing follows. */
-export const byOffset =
-  <Row>(limit: number, load: (part: { limit: number; offset: number }) => Promise<Row[]>) =>
-  async (_: number, before: Row[]): Promise<NextPage<Row>> => {
-    const rows = await load({ limit, offset: before.length });
-    return { rows, isEnd: rows.length < limit };
-  };
-
 interface Pages<Row> {
   rows: Row[];
-  /** How many pages these rows came in. */
-  count: number;
-  /** `waiting` for the customer to scroll on. */
+  /** `waiting` for the customer to ask for more. */
   state: 'loading' | 'waiting' | 'failed' | 'end';
 }
 
 /**
- * Rows that the server gives page by page. `loadPage` gets the number of the page, from 0, and the
- * rows before it. Another filter is another list: give the component that calls this a `key` made
- * of the filter.
+ * Rows that the server gives page by page: `limit` of them from an offset on, fewer when nothing
+ * follows. Another filter is another list: give the component that calls this a `key` made of the
+ * filter.
  */
-export function usePages<Row>(loadPage: (index: number, before: Row[]) => Promise<NextPage<Row>>) {
-  const [pages, setPages] = useState<Pages<Row>>({
-    rows: [],
-    count: 0,
-    state: 'loading',
-  });
+export function usePages<Row>(
+  limit: number,
+  load: (part: { limit: number; offset: number }) => Promise<Row[]>,
+) {
+  const [pages, setPages] = useState<Pages<Row>>({ rows: [], state: 'loading' });
   /** The load under way; answers to any other come too late. */
   const current = useRef<object>(undefined);
 
-  const load = async ({ rows, count }: Pick<Pages<Row>, 'rows' | 'count'>) => {
+  /** Puts the next page behind the given rows. When it fails, `held` is what stays. */
+  const loadBehind = async (before: Row[], held: Pages<Row>) => {
     const mine = {};
     current.current = mine;
-    setPages((shown) => ({ ...shown, state: 'loading' }));
-    let next: Pages<Row> = { rows, count, state: 'waiting' };
+    const finish = (next: Pages<Row>) => {
+      if (current.current !== mine) return false;
+      current.current = undefined;
+      setPages(next);
+      return true;
+    };
     try {
-      // A list that doesn't grow would never ask for more: empty pages are passed over.
-      while (next.state === 'waiting' && next.rows === rows && current.current === mine) {
-        const page = await loadPage(next.count, rows);
-        next = {
-          rows: page.rows.length ? [...rows, ...page.rows] : rows,
-          count: next.count + 1,
-          state: page.isEnd ? 'end' : 'waiting',
-        };
-      }
-    } catch {
-      next = { ...next, state: 'failed' };
+      const rows = await load({ limit, offset: before.length });
+      finish({ rows: [...before, ...rows], state: rows.length < limit ? 'end' : 'waiting' });
+    } catch (error) {
+      if (finish(held)) throw error;
     }
-    if (current.current !== mine) return;
-    current.current = undefined;
-    setPages(next);
   };
 
-  const begin = useEffectEvent(() => load({ rows: [], count: 0 }));
+  /** The failure stands in the list. */
+  const goOn = ({ rows }: Pages<Row>) => {
+    setPages({ rows, state: 'loading' });
+    loadBehind(rows, { rows, state: 'failed' }).catch(() => {});
+  };
+
+  const begin = useEffectEvent(() => goOn(pages));
   useEffect(() => {
     begin();
     return () => {
@@ -71,9 +54,14 @@ export function usePages<Row>(loadPage: (index: number, before: Row[]) => Promis
   return {
     ...pages,
     loadMore: () => {
-      if (pages.state === 'waiting' && !current.current) load(pages);
+      if (pages.state === 'waiting' && !current.current) goOn(pages);
     },
-    retry: () => load(pages),
-    refresh: () => load({ rows: [], count: 0 }),
+    retry: () => goOn(pages),
+    /** Begins anew; the rows stay until their successors are there. Rejects when none came. */
+    refresh: () => {
+      const held: Pages<Row> = pages.state === 'loading' ? { ...pages, state: 'failed' } : pages;
+      if (pages.state !== 'end') setPages({ ...pages, state: 'loading' });
+      return loadBehind([], held);
+    },
   };
 }

@@ -45,7 +45,6 @@ export function OptionList<Item extends Option>({
     <List
       role={multiple ? 'list' : 'radiogroup'}
       data={options}
-      keyExtractor={({ id }) => String(id)}
       keyboardShouldPersistTaps="handled"
       style={styles.list}
       contentContainerStyle={{ paddingBottom: Math.max(insets.bottom, layout.PAGE_PADDING) }}

@@ -55,7 +55,6 @@ export function DeleteAccountsScreen() {
     >
       <List
         data={rows}
-        keyExtractor={({ account }) => String(account.id)}
         renderItem={({ item: { account, address }, index }) => (
           <PageRow
             title={address}

@@ -9,7 +9,7 @@ import { Page } from '#/components/page/Page';
 import { PageContentBlock } from '#/components/page/PageContentBlock';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { PagedList } from '#/components/page/PagedList';
-import { byOffset, usePages } from '#/components/page/usePages';
+import { usePages } from '#/components/page/usePages';
 import { CollapsiblePlatform } from '#/components/rows/CollapsiblePlatform';
 import { Sheet } from '#/components/sheets/Sheet';
 import { layout } from '#/components/style/theme';
@@ -19,6 +19,7 @@ import { MONTH_PERIOD_FORMAT, parseDate } from '#/core/dates';
 import { useParams } from '#/core/NavigationService';
 import { showFailure } from '#/core/showFailure';
 import { downloadFile, fileExists, openFile } from '#/platform/files';
+import { quietly } from '#/store/request';
 import { PdfRow } from './PdfRow';
 
 const kinds = [
@@ -32,12 +33,10 @@ export function AccountReportsScreen() {
   const { accountId } = useParams('AccountReportsScreen');
   const [isOrdering, setOrdering] = useState(false);
   const [isOrdered, setOrdered] = useState(false);
-  const pages = usePages<OrderedReport>(
-    byOffset(5, async (part) => {
-      const query = { account_id: accountId, ...part };
-      return (await KvApi.getReportsList(query)).content.references;
-    }),
-  );
+  const pages = usePages<OrderedReport>(5, async (part) => {
+    const query = { account_id: accountId, ...part };
+    return (await KvApi.getReportsList(query)).content.references;
+  });
 
   // One that was ordered elsewhere meanwhile moves the others on, over the edge of their page.
   const reports = new Map(pages.rows.map((report) => [report.request_guid, report]));
@@ -58,7 +57,7 @@ export function AccountReportsScreen() {
                 <OrderForm
                   onOrdered={() => {
                     setOrdered(true);
-                    pages.refresh();
+                    quietly(pages.refresh());
                   }}
                 />
               </CollapsiblePlatform>
@@ -66,9 +65,11 @@ export function AccountReportsScreen() {
             <PageContentTitle title="Полученные справки" />
           </>
         }
+        more="Загрузить ещё"
         empty="Заказанных справок нет"
-        keyOf={({ request_guid }) => request_guid}
-        renderRow={(report, _, isLast) => <Report report={report} isLast={isLast} />}
+        renderRow={(report, _, isLast) => (
+          <Report key={report.request_guid} report={report} isLast={isLast} />
+        )}
       />
       <Sheet visible={isOrdered} onClose={() => setOrdered(false)}>
         <Success

@@ -1,4 +1,4 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Page } from '#/components/page/Page';
@@ -9,7 +9,8 @@ import { useAppSelector } from '#/store/store';
 
 /** Stands beside the home screen of a tablet until the first account can take its place. */
 export function FirstAccount() {
-  const { dispatch } = useNavigation();
+  const navigation = useNavigation();
+  const { key } = useRoute();
   const { isEntity, clientType } = useAppSelector((state) => state.main);
   const { objects, objectsLoading, objectsLoadingError } = useAppSelector((state) => state.account);
   const { Picture } = kinds[clientType];
@@ -19,8 +20,13 @@ export function FirstAccount() {
   useEffect(() => {
     if (!first?.account) return;
     const params = accountRoute(first.object, first.account, isEntity);
-    dispatch(StackActions.replace('AccountDetail', params));
-  }, [first, isEntity, dispatch]);
+    // In place of this page, whatever the customer has opened over it meanwhile.
+    navigation.dispatch({
+      ...StackActions.replace('AccountDetail', params),
+      source: key,
+      target: navigation.getState()?.key,
+    });
+  }, [first, isEntity, navigation, key]);
 
   return (
     <Page isLoading={objectsLoading}>

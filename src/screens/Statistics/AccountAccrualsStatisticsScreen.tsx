@@ -27,7 +27,6 @@ export function AccountAccrualsStatisticsScreen() {
         pages={pages}
         header={<PageContentTitle title="Начисления за периоды" />}
         empty="Нет начислений за выбранный период"
-        keyOf={({ period }) => period}
         renderRow={(accrual, _, isLast) => (
           <PageRow
             iconName="envelope"

@@ -5,7 +5,7 @@ import { PageContentBlock } from '#/components/page/PageContentBlock';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { PagedList } from '#/components/page/PagedList';
 import { useLoaded } from '#/components/page/useLoaded';
-import { byOffset, usePages } from '#/components/page/usePages';
+import { usePages } from '#/components/page/usePages';
 import { CollapsiblePlatform } from '#/components/rows/CollapsiblePlatform';
 import { PageRow } from '#/components/rows/PageRow';
 import { ModalPicker } from '#/components/sheets/ModalPicker';
@@ -99,9 +99,7 @@ interface Props {
 function ReadingMonths({ load, header }: Props) {
   const { accountId, number, isEntity } = useParams('AccountMetersStatistics');
   const dispatch = useAppDispatch();
-  const pages = usePages<MeterReadingHistoryItem>(
-    byOffset(500, async (part) => (await load(part)) ?? []),
-  );
+  const pages = usePages<MeterReadingHistoryItem>(500, async (part) => (await load(part)) ?? []);
 
   const open = (period: string) => {
     dispatch(setOpenedReadings(pages.rows));
@@ -118,7 +116,6 @@ function ReadingMonths({ load, header }: Props) {
       pages={{ ...pages, rows: monthsOf(pages.rows) }}
       header={header}
       empty="Показаний по заданным параметрам не найдено"
-      keyOf={({ period }) => period}
       renderRow={({ period, title }, _, isLast) => (
         <PageRow
           iconName="counter"

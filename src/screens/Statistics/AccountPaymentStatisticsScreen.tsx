@@ -4,7 +4,7 @@ import { IconButton } from '#/components/buttons/IconButton';
 import { Page } from '#/components/page/Page';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { PagedList } from '#/components/page/PagedList';
-import { byOffset, usePages } from '#/components/page/usePages';
+import { usePages } from '#/components/page/usePages';
 import { PageRow } from '#/components/rows/PageRow';
 import { DetailSheet, type Details } from '#/components/sheets/DetailSheet';
 import { colors, fonts, layout } from '#/components/style/theme';
@@ -44,12 +44,10 @@ export function AccountPaymentStatisticsScreen() {
   const [window] = useState(() => periodQuery(lastMonths(ALL_MONTHS)));
   const [payment, setPayment] = useState<PaymentHistoryItem>();
 
-  const pages = usePages<PaymentHistoryItem>(
-    byOffset(10, async (part) => {
-      const query = { account_id: accountId, ...window, ...part, client_type, branch_code };
-      return (await KvApi.getPaymentsStatistics(query)).content.payments;
-    }),
-  );
+  const pages = usePages<PaymentHistoryItem>(10, async (part) => {
+    const query = { account_id: accountId, ...window, ...part, client_type, branch_code };
+    return (await KvApi.getPaymentsStatistics(query)).content.payments;
+  });
 
   return (
     <Page scrolls={false}>
@@ -58,7 +56,6 @@ export function AccountPaymentStatisticsScreen() {
         header={<PageContentTitle title="Платежи по счету" />}
         empty="Нет платежей за выбранный период"
         failure="Не удалось получить платежи с сервера, попробуйте позже"
-        keyOf={({ id }) => String(id)}
         renderRow={(item, _, isLast) => (
           <PaymentRow
             payment={item}

@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { ExportTitle } from '#/components/page/ExportTitle';
 import { Page } from '#/components/page/Page';
 import { PagedList } from '#/components/page/PagedList';
-import { byOffset, usePages } from '#/components/page/usePages';
+import { usePages } from '#/components/page/usePages';
 import { PageRow } from '#/components/rows/PageRow';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { KvApi } from '#/core/api/KvApi';
@@ -22,12 +22,10 @@ export function EntityAccountAccrualsStatisticsScreen() {
   const contract = useContract(accountId);
   const [window] = useState(() => periodQuery(lastMonths(ALL_MONTHS)));
 
-  const pages = usePages<EntityAccrualItem>(
-    byOffset(15, async (part) => {
-      const query = { ...contract, ...window, ...part };
-      return (await KvApi.getEntityAccrualsStatistics(query)).content.accruals_mobile;
-    }),
-  );
+  const pages = usePages<EntityAccrualItem>(15, async (part) => {
+    const query = { ...contract, ...window, ...part };
+    return (await KvApi.getEntityAccrualsStatistics(query)).content.accruals_mobile;
+  });
 
   const openInvoices = ({ period, docs }: EntityAccrualItem) => {
     dispatch(setOpenedInvoices(docs));
@@ -57,7 +55,6 @@ export function EntityAccountAccrualsStatisticsScreen() {
           </>
         }
         empty="Нет начислений за выбранный период"
-        keyOf={({ period, name }) => `${period} ${name}`}
         renderRow={(accrual, _, isLast) => (
           <PageRow
             iconName="envelope-receive"

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ChartLegend } from '#/components/charts/ChartLegend';
 import { PagedList } from '#/components/page/PagedList';
-import { byOffset, usePages } from '#/components/page/usePages';
+import { usePages } from '#/components/page/usePages';
 import { PageRow } from '#/components/rows/PageRow';
 import { DetailSheet, type Details } from '#/components/sheets/DetailSheet';
 import { serviceIcon } from '#/components/style/servicePresentation';
@@ -24,18 +24,15 @@ export function EntityAccountConsumptionStatisticsScreen() {
 
 function Consumptions({ query }: { query: PremiseQuery }) {
   const [chosen, setChosen] = useState<EntityConsumptionItem>();
-  const pages = usePages<EntityConsumptionItem>(
-    byOffset(10, async (part) => {
-      const { content } = await KvApi.getEntityConsumptions({ ...query, ...part });
-      return content.consumptions;
-    }),
-  );
+  const pages = usePages<EntityConsumptionItem>(10, async (part) => {
+    const { content } = await KvApi.getEntityConsumptions({ ...query, ...part });
+    return content.consumptions;
+  });
   return (
     <>
       <PagedList
         pages={pages}
         empty="Нет начислений за выбранный период"
-        keyOf={({ period }) => period}
         renderRow={(item, _, isLast) => (
           <PageRow
             iconName="graph-column"

@@ -3,7 +3,7 @@ import { Page } from '#/components/page/Page';
 import { PageContentBlock } from '#/components/page/PageContentBlock';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { PagedList } from '#/components/page/PagedList';
-import { byOffset, usePages } from '#/components/page/usePages';
+import { usePages } from '#/components/page/usePages';
 import { PageRow } from '#/components/rows/PageRow';
 import { DetailSheet, type Details } from '#/components/sheets/DetailSheet';
 import { ModalPicker } from '#/components/sheets/ModalPicker';
@@ -67,14 +67,12 @@ function Payments({ accountId, source, onSources }: PaymentsProps) {
   const contract = useContract(accountId);
   const [window] = useState(() => periodQuery(lastMonths(12)));
   const [payment, setPayment] = useState<EntityPaymentItem>();
-  const pages = usePages<EntityPaymentItem>(
-    byOffset(10, async (part) => {
-      const query = { ...contract, ...window, ...part, source };
-      const { payments, sources } = (await KvApi.getEntityPaymentsStatistics(query)).content;
-      if (sources) onSources(sources);
-      return payments;
-    }),
-  );
+  const pages = usePages<EntityPaymentItem>(10, async (part) => {
+    const query = { ...contract, ...window, ...part, source };
+    const { payments, sources } = (await KvApi.getEntityPaymentsStatistics(query)).content;
+    if (sources) onSources(sources);
+    return payments;
+  });
 
   return (
     <>
@@ -82,7 +80,6 @@ function Payments({ accountId, source, onSources }: PaymentsProps) {
         pages={pages}
         empty="Нет платежей за выбранный период"
         failure={tryLater()}
-        keyOf={({ id }) => String(id)}
         renderRow={(item, _, isLast) => (
           <PageRow
             iconName="coins-stack"

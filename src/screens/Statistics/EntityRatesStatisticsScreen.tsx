@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { PagedList } from '#/components/page/PagedList';
-import { byOffset, usePages } from '#/components/page/usePages';
+import { usePages } from '#/components/page/usePages';
 import { PageRow } from '#/components/rows/PageRow';
 import { DetailSheet, type Details } from '#/components/sheets/DetailSheet';
 import { serviceColor, serviceIcon, serviceLook } from '#/components/style/servicePresentation';
@@ -32,18 +32,15 @@ export function EntityRatesStatisticsScreen() {
 
 function Rates({ query }: { query: PremiseQuery }) {
   const [chosen, setChosen] = useState<Rate>();
-  const pages = usePages<Rate>(
-    byOffset(10, async (part) => {
-      const { content } = await KvApi.getEntityRatesStatistics({ ...query, ...part });
-      return Object.values(content.rates).flatMap(({ rates }) => rates);
-    }),
-  );
+  const pages = usePages<Rate>(10, async (part) => {
+    const { content } = await KvApi.getEntityRatesStatistics({ ...query, ...part });
+    return Object.values(content.rates).flatMap(({ rates }) => rates);
+  });
   return (
     <>
       <PagedList
         pages={pages}
         empty="Изменений тарифов по заданным параметрам не обнаружено"
-        keyOf={({ id }) => String(id)}
         renderRow={(rate, _, isLast) => (
           <PageRow
             {...serviceLook(rate.code)}

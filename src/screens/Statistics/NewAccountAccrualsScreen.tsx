@@ -36,11 +36,12 @@ export function NewAccountAccrualsScreen() {
             </View>
           </>
         }
+        more={null}
         empty="Нет начислений за все периоды"
         failure="Не удалось получить начисления с сервера"
-        keyOf={({ period }) => period}
         renderRow={(accrual, _, isLast) => (
           <CollapsiblePlatform
+            key={accrual.period}
             title={monthAndYear(accrual)}
             titleStyle={fonts.FONT_B17S}
             isLastElement={isLast}

@@ -42,7 +42,6 @@ export function SubscriptionsScreen() {
     <Page {...page} scrolls={false} empty={!rows.length && nothing}>
       <List
         data={rows}
-        keyExtractor={({ id }) => String(id)}
         ListHeaderComponent={
           <PageContentTitle title={isEntity ? 'Выберите компанию' : 'Выберите лицевой счет'} />
         }

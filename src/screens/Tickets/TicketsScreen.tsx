@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Page } from '#/components/page/Page';
 import { PagedList } from '#/components/page/PagedList';
-import { byOffset, usePages } from '#/components/page/usePages';
+import { usePages } from '#/components/page/usePages';
 import { Icon } from '#/components/pictures/Icon';
 import { PageRow } from '#/components/rows/PageRow';
 import { colors, fonts } from '#/components/style/theme';
@@ -21,7 +21,7 @@ export function TicketsScreen() {
   const { accountId, number } = route;
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const pages = usePages(byOffset(PAGE, (part) => dispatch(fetchTickets(accountId, part))));
+  const pages = usePages(PAGE, (part) => dispatch(fetchTickets(accountId, part)));
   // What is known from before can be read at once; the pages bring it up to date.
   const tickets = useAppSelector((state) => state.tickets.lists[accountId]) ?? pages.rows;
 
@@ -36,7 +36,6 @@ export function TicketsScreen() {
     <Page scrolls={false}>
       <PagedList
         pages={{ ...pages, rows: tickets }}
-        keyOf={({ id }) => String(id)}
         renderRow={(ticket, _, isLast) => (
           <TicketRow
             ticket={ticket}

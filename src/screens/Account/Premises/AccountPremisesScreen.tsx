@@ -6,15 +6,12 @@ import { KvApi } from '#/core/api/KvApi';
 import { NavigationService, useParams } from '#/core/NavigationService';
 import { ServiceNoticeBlock } from '#/screens/Account/ServiceNoticeBlock';
 
-const PAGE_SIZE = 12;
-
 /** The places that an organisation's contract supplies, each with what there is to say about it. */
 export function AccountPremisesScreen() {
   const { accountId, organizationId } = useParams('AccountPremises');
   const contract = { account_id: accountId, organization_id: organizationId };
 
-  const pages = usePages(async (index) => {
-    const part = { limit: PAGE_SIZE, offset: index * PAGE_SIZE };
+  const pages = usePages(12, async (part) => {
     const { premises } = (await KvApi.getPremises({ ...contract, ...part })).content;
     const rows = premises.map(async ({ id, address, fias }) => {
       const premise = { ...contract, premise_id: id, fias };
@@ -22,14 +19,13 @@ export function AccountPremisesScreen() {
       const reply = await KvApi.getEntityPremiseAndMetersWithLastData(premise).catch(() => null);
       return { premiseId: id, address, service: reply?.content.service };
     });
-    return { rows: await Promise.all(rows), isEnd: premises.length < PAGE_SIZE };
+    return Promise.all(rows);
   });
 
   return (
     <Page scrolls={false}>
       <PagedList
         pages={pages}
-        keyOf={({ premiseId }) => String(premiseId)}
         renderRow={(premise, _, isLast) => (
           <>
             <ServiceNoticeBlock notice={premise.service} />

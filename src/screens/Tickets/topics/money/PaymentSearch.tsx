@@ -8,7 +8,7 @@ import { HeaderBlock } from '#/components/form/InputTitle';
 import { Message } from '#/components/messages/Message';
 import { WarningBlock } from '#/components/messages/WarningBlock';
 import { Loading } from '#/components/page/Loading';
-import { byOffset, usePages } from '#/components/page/usePages';
+import { usePages } from '#/components/page/usePages';
 import { colors, fonts } from '#/components/style/theme';
 import { type Id, sameId } from '#/core/api/endpoint';
 import { tryLater } from '#/core/api/failure';
@@ -36,12 +36,12 @@ export function PaymentSearch({ form, context }: TopicFormProps<Refund>) {
     setSearch({ count: (search?.count ?? 0) + 1, months: { start: first, end: last } });
   };
 
-  const row = (payment: PaymentHistoryItem) => {
+  const row = (payment: PaymentHistoryItem, index: number) => {
     const others = selectedPayments.filter(({ id }) => !sameId(id, payment.id));
     const isChosen = others.length < selectedPayments.length;
     return (
       <InputCheckBox
-        key={payment.id}
+        key={index}
         value={isChosen}
         title={
           <View style={styles.payment}>
@@ -104,17 +104,15 @@ export function PaymentSearch({ form, context }: TopicFormProps<Refund>) {
 interface FoundProps {
   accountId: Id;
   months: MonthRange;
-  row: (payment: PaymentHistoryItem) => ReactNode;
+  row: (payment: PaymentHistoryItem, index: number) => ReactNode;
 }
 
 function FoundPayments({ accountId, months, row }: FoundProps) {
   const client_type = useAppSelector(({ main }) => main.clientType);
-  const { rows, state, loadMore, retry } = usePages<PaymentHistoryItem>(
-    byOffset(10, async (part) => {
-      const query = { account_id: accountId, ...periodQuery(months), ...part, client_type };
-      return (await KvApi.getPaymentsStatistics(query)).content.payments;
-    }),
-  );
+  const { rows, state, loadMore, retry } = usePages<PaymentHistoryItem>(10, async (part) => {
+    const query = { account_id: accountId, ...periodQuery(months), ...part, client_type };
+    return (await KvApi.getPaymentsStatistics(query)).content.payments;
+  });
   const rest = {
     loading: <Loading />,
     waiting: <Button inverted title="Загрузить ещё" onPress={loadMore} />,
