@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, openMore, tab } from './steps';
+import { alert, button, openMore, tab } from './steps';
 import { expect, test } from './test';
 
 const prompt = (page: Page, text = 'Введите пин-код') => page.getByText(text);
@@ -35,6 +35,38 @@ test('the PIN locks the application after a reload', async ({ page }) => {
 
   for (const key of ['1', '2', '5', 'Стереть', '3', '4']) await button(page, key).click();
   await expect(tab(page, 'Главная')).toBeVisible();
+});
+
+test('the lock after a long absence leaves no question open', async ({ page, server }) => {
+  await setPin(page);
+  await page.goBack();
+  await page.getByRole('button', { name: 'Смотреть профиль' }).click();
+  await button(page, 'Удалить мой аккаунт').click();
+  await expect(alert(page)).toBeVisible();
+
+  await page.evaluate(() => {
+    const show = (visibilityState: string) => {
+      Object.defineProperty(document, 'visibilityState', {
+        value: visibilityState,
+        writable: true,
+      });
+      document.dispatchEvent(new Event('visibilitychange'));
+    };
+    show('hidden');
+    const later = Date.now() + 2 * 3600_000;
+    Date.now = () => later;
+    show('visible');
+  });
+  await expect(prompt(page)).toBeVisible();
+  await expect(alert(page)).toHaveCount(0);
+
+  // The lock's own questions still come up.
+  await button(page, 'Сменить пользователя').click();
+  await button(page, 'Отмена').click();
+  await page.keyboard.type('1234');
+  await expect(tab(page, 'Главная')).toBeVisible();
+  await expect(alert(page)).toHaveCount(0);
+  expect(server.received('deleteCurrentAccount')).toEqual([]);
 });
 
 test('a PIN entered during a slow start opens when the checks are done', async ({

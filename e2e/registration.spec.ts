@@ -182,12 +182,15 @@ test('a password is recovered by phone', async ({ page, server }) => {
   await second;
   await answerCaptcha(page, server.state.captcha);
   await enterCode(page, 'Код из СМС');
-  await fill(page, { 'Новый пароль': NEW_PASSWORD, 'Повторите пароль': NEW_PASSWORD });
+  // Its blanks count, whether the field shows it or not.
+  const secret = `${NEW_PASSWORD} `;
+  await button(page, 'Показать пароль').first().click();
+  await fill(page, { 'Новый пароль': secret, 'Повторите пароль': secret });
   await page.keyboard.press('Enter');
   await button(page, 'OK').click();
 
   await page.reload();
-  await fillSignIn(page, household, NEW_PASSWORD);
+  await fillSignIn(page, household, secret);
   await button(page, 'Войти').click();
   await button(page, 'Не сохранять').click();
   await expect(tab(page, 'Главная')).toBeVisible();

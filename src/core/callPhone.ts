@@ -5,10 +5,9 @@ import { openLink } from '#/platform/links';
 export async function callPhone(phone: string | undefined): Promise<boolean> {
   const isCalled = !!phone && (await openLink(`tel:${phone.replace(/[^\d+]/g, '')}`));
   if (isCalled) return true;
-  await ask(
-    phone
-      ? { title: 'Не удалось позвонить', text: phone }
-      : { title: 'Ошибка', text: 'Не удалось позвонить по указанному номеру' },
-  );
+  const message = phone
+    ? { title: 'Не удалось позвонить', text: phone }
+    : { title: 'Ошибка', text: 'Не удалось позвонить по указанному номеру' };
+  await ask({ ...message, overLock: true });
   return false;
 }

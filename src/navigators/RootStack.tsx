@@ -2,14 +2,17 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
+import { useLayoutEffect } from 'react';
 import { HeaderLeft } from '#/components/page/HeaderLeft';
 import { NavigationService } from '#/core/NavigationService';
 import type { RouteName, RouteParams } from '#/core/routes';
+import { changePlace } from '#/platform/questionQueue';
 import { PaymentConfirmationScreen } from '#/screens/Payment/PaymentConfirmationScreen';
 import { WebScreen } from '#/screens/Payment/WebScreen';
 import { ErrorScreen } from '#/screens/Start/ErrorScreen';
 import { InitScreen } from '#/screens/Start/InitScreen';
 import { UpdateScreen } from '#/screens/Start/UpdateScreen';
+import { isLocked } from '#/store/slices/security';
 import { useAppSelector } from '#/store/store';
 import { AuthStack } from './AuthStack';
 import { darkHeader, defaultOptions, guarded } from './createStack';
@@ -38,6 +41,9 @@ const acquirerHeader: NativeStackNavigationOptions = {
  */
 export function RootStack() {
   const isLogged = useAppSelector((state) => state.auth.isLogged);
+  const isPinAsked = useAppSelector(isLocked);
+  // Nobody finds a question open that was asked of somebody else.
+  useLayoutEffect(() => changePlace(isPinAsked), [isLogged, isPinAsked]);
   return (
     <Stack.Navigator
       screenOptions={{ ...defaultOptions, headerShown: false }}

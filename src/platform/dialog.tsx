@@ -1,22 +1,23 @@
 import { Alert } from 'react-native';
-import { oneByOne } from './oneByOne';
 import { DEFAULT_BUTTONS, findMain, type Question } from './question';
+import { inTurn } from './questionQueue';
 
-const show = oneByOne(
-  ({ title = '', text, buttons = DEFAULT_BUTTONS, destructive, dismissable = false }: Question) =>
-    new Promise<string | undefined>((resolve) => {
-      Alert.alert(
-        title,
-        text,
-        buttons.map((button) => ({
-          text: button,
-          style: button === destructive ? 'destructive' : 'default',
-          isPreferred: button === findMain(buttons),
-          onPress: () => resolve(button),
-        })),
-        { cancelable: dismissable, onDismiss: () => resolve(undefined) },
-      );
-    }),
+const show = inTurn(
+  ({ title = '', text, buttons = DEFAULT_BUTTONS, destructive, dismissable = false }, answer) => {
+    Alert.alert(
+      title,
+      text,
+      buttons.map((button) => ({
+        text: button,
+        style: button === destructive ? 'destructive' : 'default',
+        isPreferred: button === findMain(buttons),
+        onPress: () => answer(button),
+      })),
+      { cancelable: dismissable, onDismiss: () => answer() },
+    );
+    // The system closes an alert only at a press, which then comes too late to answer anything.
+    return () => {};
+  },
 );
 
 /** Asks the customer; resolves with the pressed button's text, or nothing when dismissed. */

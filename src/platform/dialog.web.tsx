@@ -1,6 +1,6 @@
 import { useEffect, useRef, useSyncExternalStore } from 'react';
-import { oneByOne } from './oneByOne';
 import { DEFAULT_BUTTONS, findMain, type Question } from './question';
+import { inTurn } from './questionQueue';
 
 interface Shown extends Question {
   id: number;
@@ -16,16 +16,14 @@ function put(next: Shown | undefined) {
   redraw();
 }
 
-const show = oneByOne(
-  (question: Question) =>
-    new Promise<string | undefined>((resolve) => {
-      const answer = (button?: string) => {
-        put(undefined);
-        resolve(button);
-      };
-      put({ ...question, id: ++lastId, answer });
-    }),
-);
+const show = inTurn((question, resolve) => {
+  const answer = (button?: string) => {
+    put(undefined);
+    resolve(button);
+  };
+  put({ ...question, id: ++lastId, answer });
+  return () => put(undefined);
+});
 
 /** Asks the customer; resolves with the pressed button's text, or nothing when dismissed. */
 export const ask = <const Button extends string = (typeof DEFAULT_BUTTONS)[number]>(

@@ -8,6 +8,8 @@ export interface Question<Button extends string = string> {
   destructive?: NoInfer<Button>;
   /** Closes without an answer by the back button, Escape or a press beside it. */
   dismissable?: boolean;
+  /** May come up while the PIN lock is in front: whoever is there may read and answer it. */
+  overLock?: boolean;
 }
 
 export const DEFAULT_BUTTONS = ['ОК'] as const;

@@ -10,6 +10,7 @@ export const tellNoStore = () =>
   ask({
     title: 'Ошибка',
     text: 'Не удалось перейти на страницу приложения в магазине. Попробуйте перейти вручную и обновить приложение',
+    overLock: true,
   });
 
 /** Opens the application's page in the store; says so when that is impossible. */

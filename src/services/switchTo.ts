@@ -1,6 +1,6 @@
 import { NavigationService } from '#/core/NavigationService';
 import { setIsLogged } from '#/store/slices/auth';
-import { hasLock } from '#/store/slices/security';
+import { isLocked } from '#/store/slices/security';
 import { forgetPasswords } from '#/store/slices/user';
 import type { Operation } from '#/store/types';
 import { LogoutService } from './LogoutService';
@@ -15,10 +15,8 @@ type Route = Parameters<typeof NavigationService.navigate>;
 export const switchTo =
   (isLogged: boolean | null, ...route: Route | []): Operation =>
   (dispatch, getState) => {
-    const { auth } = getState();
     // Or the sign-in form, filled in, would lead from the start screen around the lock.
-    const isLocked = auth.isLogged === null && !auth.isUnlocked && hasLock(getState());
-    if (isLogged === false && isLocked) dispatch(forgetPasswords());
+    if (isLogged === false && isLocked(getState())) dispatch(forgetPasswords());
     // A session that nobody has come back to ends here: whoever signs in next finds nothing of it.
     if (isLogged === false && getState().user.token) LogoutService.logout();
     else dispatch(setIsLogged(isLogged));

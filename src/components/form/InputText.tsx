@@ -44,6 +44,7 @@ export function InputPassword(props: InputTextProps) {
     <InputText
       autoComplete="current-password"
       {...props}
+      keepsBlanks
       secureTextEntry={isHidden}
       right={
         <IconButton

@@ -12,6 +12,8 @@ export interface TextControlProps extends Omit<TextInputProps, 'ref' | 'value' |
   /** Pattern that the text is held to, see `core/masks`. */
   mask?: string;
   inputRef?: (input: TextInputInstance | null) => void;
+  /** Outer blanks belong to the text, as in a password, whether it is shown or not. */
+  keepsBlanks?: boolean;
   /** Stands at the right end of the line. */
   right?: ReactNode;
 }
@@ -29,6 +31,7 @@ export function TextControl({
   inputRef,
   error,
   confirmed,
+  keepsBlanks,
   right,
   editable = true,
   multiline = false,
@@ -52,7 +55,7 @@ export function TextControl({
 
   const tidy = () => {
     const trimmed = value.trim();
-    if (!mask && !rest.secureTextEntry && trimmed !== value) onChangeText(trimmed);
+    if (!mask && !keepsBlanks && trimmed !== value) onChangeText(trimmed);
   };
 
   return (

@@ -20,6 +20,7 @@ async function callTechSupport() {
     title: 'Звонок на горячую линию',
     text: `Позвонить на ${phone} (бесплатно по России). ПН-ВС 7:00-19:00`,
     buttons: ['Позвонить', 'Отменить'],
+    overLock: true,
   });
   if (answer === 'Позвонить') await callPhone(phone);
 }

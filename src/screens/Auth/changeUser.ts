@@ -14,6 +14,7 @@ export async function changeUser() {
     text: 'Смена пользователя позволит Вам зайти под другим пользователем или сбросить пин-код. Вам придется заново авторизоваться.',
     buttons: ['Отмена', 'Сменить'],
     destructive: 'Сменить',
+    overLock: true,
   });
   if (answer !== 'Сменить') return;
   store.dispatch(clearSecurityData());

@@ -38,3 +38,7 @@ export const { savePin, saveFaceId, saveTouchId, saveFingerPrint, clearSecurityD
 /** There is a way into an account on this device, for the one who knows the PIN. */
 export const hasLock = ({ security, user }: RootState) =>
   security.pinCode.enabled && !!(user.token || user.currentAccount?.password);
+
+/** The start screen asks for the PIN before anything else. */
+export const isLocked = (state: RootState) =>
+  state.auth.isLogged === null && !state.auth.isUnlocked && hasLock(state);
