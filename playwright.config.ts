@@ -12,6 +12,10 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     locale: 'ru-RU',
     timezoneId: 'Europe/Moscow',
-    launchOptions: { executablePath: findChromium() },
+    launchOptions: {
+      executablePath: findChromium(),
+      // New tabs are blocked as they are for customers.
+      ignoreDefaultArgs: ['--disable-popup-blocking'],
+    },
   },
 });

@@ -71,24 +71,51 @@ test('a refused payment leaves the chosen sum for another try', async ({ page })
   await expect(button(page, 'Оплатить картой')).toBeEnabled();
 });
 
-test("the back button on the bank's page ends the payment once, and another one is questioned", async ({
+test('a payment that may have gone through is asked about, and never paid by old figures', async ({
   page,
   server,
 }) => {
   await openPayment(page);
-  await button(page, 'Оплатить картой').click();
+  const pay = button(page, 'Оплатить картой');
+  const leave = async () => {
+    await expect(alert(page)).toContainText('Оплата не произведена');
+    await button(page, 'Ок').click();
+  };
+  await pay.click();
   await bank(page).getByRole('button', { name: 'Оплатить' }).waitFor();
+  // The list of accounts, loaded beside the balance, may be ahead of it.
+  await page.route('**/object/list', async (route) => {
+    const json = await (await route.fetch()).json();
+    json.content.objects[0].accounts[0].balance = 1;
+    await route.fulfill({ json });
+  });
   await page.goBack();
-
-  await expect(alert(page)).toContainText('Оплата не произведена');
-  await button(page, 'Ок').click();
+  await leave();
   expect(server.received('getPaymentStatus')).toHaveLength(1);
 
-  // The bank may still report that the card was charged.
-  await button(page, 'Оплатить картой').click();
+  await pay.click();
   await expect(alert(page)).toContainText('Оплатить ещё раз?');
-  await button(page, 'Отменить').click();
-  expect(server.received('initPaymentByAmount')).toHaveLength(1);
+  await expect(button(page, 'Подождать')).toBeFocused();
+  await button(page, 'Оплатить ещё раз').click();
+  await bank(page).getByRole('button', { name: 'Отклонить платеж' }).click();
+  await leave();
+
+  // Only the second one was declined.
+  await pay.click();
+  await button(page, 'Подождать').click();
+
+  server.drop('getAccountBalance');
+  await pay.click();
+  await expect(alert(page)).toContainText('Оплата не начата');
+  await button(page, 'ОК').click();
+  server.clear();
+
+  server.state.transactions[0]?.complete();
+  await pay.click();
+  await expect(alert(page)).toContainText('Баланс изменился');
+  await button(page, 'ОК').click();
+  await expect(amount(page)).toHaveText('Сумма к оплате0,00 ₽');
+  expect(server.received('initPaymentByAmount')).toHaveLength(2);
 });
 
 test("the bank's page reports also from another host", async ({ page }) => {
@@ -139,7 +166,7 @@ test('a payment that the balance does not show yet is not simply made again', as
   await tab(page, 'Оплата').click();
   await button(page, 'Оплатить картой').click();
   await expect(alert(page)).toContainText('Оплатить ещё раз?');
-  await button(page, 'Отменить').click();
+  await button(page, 'Подождать').click();
   await expect(button(page, 'Оплатить картой')).toBeEnabled();
   expect(server.received('initPaymentByAmount')).toHaveLength(1);
 });

@@ -65,6 +65,17 @@ test('a payment tells what it was for and has its check', async ({ page, server 
   await expect(page.getByRole('dialog')).toContainText('Источник поступления платежа');
   await openCheck('Скачать чек');
   expect(server.received('getPaymentCheck')).toHaveLength(1);
+  await page.keyboard.press('Escape');
+
+  // A browser opens no second page for one press.
+  await page.route('**/payment/paycheck?*', async (route) => {
+    const json = await (await route.fetch()).json();
+    json.content.checks.push(...json.content.checks);
+    await route.fulfill({ json });
+  });
+  await openCheck(`Скачать чек за 12.${periodOf(2)}`);
+  await expect(alert(page)).toContainText('Страница ещё не открыта');
+  await openCheck('Открыть');
 });
 
 test('the consumption of each meter is shown by month and tariff zone', async ({

@@ -76,8 +76,8 @@ export interface RouteParams {
   AccountPaymentStatistics: AccountRoute;
   EntityAccountPaymentStatistics: AccountRoute;
   AccountAccrualsStatistics: AccountRoute;
-  /** Opens on a month of the history, "MM.YYYY". */
-  AccountAccrualDetailStatistics: AccountRoute & { period: string };
+  /** Opens on a bill of the history: a month may have several. */
+  AccountAccrualDetailStatistics: AccountRoute & { index: number };
   EntityAccountAccrualsStatistics: AccountRoute;
   EntityAccountAccrualDetailStatistics: AccountRoute & { period: string };
   EntityAccountConsumptionStatistics: AccountRoute;

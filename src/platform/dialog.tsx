@@ -3,14 +3,17 @@ import { DEFAULT_BUTTONS, findMain, type Question } from './question';
 import { inTurn } from './questionQueue';
 
 const show = inTurn(
-  ({ title = '', text, buttons = DEFAULT_BUTTONS, destructive, dismissable = false }, answer) => {
+  (
+    { title = '', text, buttons = DEFAULT_BUTTONS, destructive, safe, dismissable = false },
+    answer,
+  ) => {
     Alert.alert(
       title,
       text,
       buttons.map((button) => ({
         text: button,
         style: button === destructive ? 'destructive' : 'default',
-        isPreferred: button === findMain(buttons),
+        isPreferred: button === findMain({ buttons, safe }),
         onPress: () => answer(button),
       })),
       { cancelable: dismissable, onDismiss: () => answer() },

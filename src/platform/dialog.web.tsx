@@ -47,9 +47,17 @@ export function DialogHost() {
 }
 
 function Dialog(question: Shown) {
-  const { title, text, buttons = DEFAULT_BUTTONS, destructive, dismissable, answer } = question;
+  const {
+    title,
+    text,
+    buttons = DEFAULT_BUTTONS,
+    destructive,
+    safe,
+    dismissable,
+    answer,
+  } = question;
   const element = useRef<HTMLDialogElement>(null);
-  const main = findMain(buttons);
+  const main = findMain(question);
   const quiet = buttons.filter((button) => button !== main).reverse();
 
   // The browser keeps the focus inside, and the dialog above everything else on the page.
@@ -57,7 +65,7 @@ function Dialog(question: Shown) {
     const focused = document.activeElement;
     element.current?.showModal();
     // Whoever presses Enter once too often agrees to nothing.
-    element.current?.querySelector<HTMLElement>('button:last-child')?.focus();
+    element.current?.querySelector<HTMLElement>(safe ? 'button' : 'button:last-child')?.focus();
     // Whoever works with the keyboard goes on where the question came up.
     return () => {
       if (focused instanceof HTMLElement) focused.focus({ preventScroll: true });

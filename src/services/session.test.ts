@@ -105,7 +105,7 @@ test('a lost refresh is a lost call: the session goes on when the connection is 
 test('a payment under way is remembered after signing out and in again', async () => {
   const [object] = await store.dispatch(initialLoading());
   const id = object?.accounts[0]?.id as Id;
-  store.dispatch(keepAttempt(id));
+  store.dispatch(keepAttempt(id, 500_00));
   await LogoutService.logout();
   KvApi.configure(`localhost:${server.port}`);
   await store.dispatch(authorize({ login, password, login_type: 'contact', branch_code: 'oren' }));

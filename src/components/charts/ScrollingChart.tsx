@@ -118,7 +118,8 @@ export function ScrollingChart({
               <View style={styles.months}>
                 {months.map(({ label }, index) => (
                   <Pressable
-                    key={label}
+                    // A month may have several bills.
+                    key={index}
                     tabIndex={-1}
                     onPress={() => select(index)}
                     style={{ width: step }}

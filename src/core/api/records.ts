@@ -558,7 +558,7 @@ export type ServiceAccrual = Named & { [Sum in AccrualSum]?: number } & {
   [Sum in `formatted_${AccrualSum}`]?: string;
 } & {
   unit?: string;
-  zoning: number;
+  zoning?: number;
   increase_ratio_value?: number;
   formatted_percent_accrued?: string;
   previous_data?: AccrualZones;

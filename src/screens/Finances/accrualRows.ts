@@ -6,7 +6,7 @@ import { formatRouble, formatSum, toKopecks } from '#/core/money';
 import { amountColor } from './BalanceParts';
 
 /** One line for each tariff zone; no row where nothing was measured. */
-function zoneRow(title: string, values: ServiceAccrual['cost'], zoning: number): InfoRowProps[] {
+function zoneRow(title: string, values: ServiceAccrual['cost'], zoning = 0): InfoRowProps[] {
   const used = zones.slice(0, zoning);
   if (!used.some((zone) => Number(values?.[zone]) > 0)) return [];
   const names = zoning > 1 ? zoneTitles[zoning] : undefined;

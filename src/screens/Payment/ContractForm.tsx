@@ -73,6 +73,7 @@ export function ContractForm({ account, periods, options, isRefreshing, onPaid }
         order={{
           accountId: id,
           number,
+          amount: bill.amount,
           start: () =>
             KvApi.initEntityPayment(
               contractRequest(bill.amount, draft.destinations, {

@@ -119,6 +119,7 @@ export function HouseholdForm({ account, balance, options, isRefreshing, onPaid 
         order={{
           accountId: id,
           number,
+          amount: bill.toAccount,
           start: (method) => {
             const request = householdRequest(bill, payer, method);
             return 'services' in request

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { FormSwitch } from '#/components/form/FormSwitch';
+import { withLoading } from '#/components/page/LoadingOverlay';
 import { PageRow } from '#/components/rows/PageRow';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { showFailure } from '#/core/showFailure';
@@ -36,7 +37,7 @@ export function SavedCard({ card, isUsed, question = QUESTION }: Props) {
     });
     if (answer !== 'Да') return;
     try {
-      await dispatch(deleteCard());
+      await withLoading(() => dispatch(deleteCard()));
       await ask({ title: 'Карта успешно удалена', dismissable: true });
     } catch (error) {
       await showFailure(error);

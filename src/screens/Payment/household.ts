@@ -86,6 +86,7 @@ export function householdBill(
     advances,
     greenEnergyOffer,
     greenEnergy: draft.acceptsGreenEnergyTerms ? chosenEnergy : null,
+    toAccount: amount + advance,
     total: amount + advance + toKopecks(chosenEnergy?.amount),
     canPay: (paysAdvance ? advance : amount) > 0,
   };

@@ -5,12 +5,13 @@ import { failureText, isCancelled, isConnectionFailure } from '#/core/api/failur
 import type { Response } from '#/core/api/Response';
 import type { PaymentInitResult, PaymentMethod, PaymentStatusResult } from '#/core/api/records';
 import { SUCCESS_PAYMENT_TEXT } from '#/core/constants';
+import type { Kopecks } from '#/core/money';
 import { NavigationService } from '#/core/NavigationService';
 import { ask } from '#/platform/dialog';
 import { quietly, request } from '#/store/request';
-import { markOutdated } from '#/store/slices/accountBalance';
+import { fetchAccountBalance, markOutdated, owedByBalance } from '#/store/slices/accountBalance';
 import { getPaymentStatus, reloadBalanceAfterPayment } from '#/store/slices/payment';
-import { dropAttempt, isAwaited, keepAttempt } from '#/store/slices/paymentAttempts';
+import { type Attempt, dropAttempt, isAwaited, keepAttempt } from '#/store/slices/paymentAttempts';
 import { setProfile } from '#/store/slices/profile';
 import type { Operation } from '#/store/types';
 import { openAcquirerPage } from './PaymentConfirmationScreen';
@@ -18,6 +19,8 @@ import { openAcquirerPage } from './PaymentConfirmationScreen';
 export interface Order {
   accountId: Id;
   number: string;
+  /** What goes to the account. */
+  amount: Kopecks;
   start: (method: PaymentMethod) => Promise<Response<PaymentInitResult>>;
   /** What to say when the server gives no reason for a failure. */
   failure: string;
@@ -58,23 +61,45 @@ async function showRefusal(error: unknown, fallback: string) {
 /** The figures may not show a payment yet that has gone through: nobody must pay it again. */
 const isWanted =
   ({ accountId }: Order): Operation<Promise<boolean>> =>
-  async (_, getState) => {
+  async (dispatch, getState) => {
     if (!isAwaited(getState(), accountId)) return true;
+    const owed = () => owedByBalance(getState(), accountId);
+    const shown = owed();
+    try {
+      await withLoading(() => dispatch(fetchAccountBalance(accountId, true)));
+    } catch (error) {
+      if (isCancelled(error)) return false;
+      await ask({
+        title: 'Оплата не начата',
+        text: 'Вы недавно переходили к оплате, а проверить, зачислена ли она, сейчас не удалось. Попробуйте ещё раз через несколько минут.',
+      });
+      return false;
+    }
+    if (owed() !== shown) {
+      await ask({
+        title: 'Баланс изменился',
+        text: 'Оплата не начата. Проверьте новую сумму к оплате.',
+      });
+      return false;
+    }
     const answer = await ask({
       title: 'Оплатить ещё раз?',
-      text: 'Вы недавно переходили к оплате, а баланс пока не изменился. Если деньги уже списаны, подождите: зачисление средств занимает несколько минут.',
-      buttons: ['Отменить', 'Оплатить'],
+      text: 'Вы недавно переходили к оплате, но баланс её пока не учитывает. Если деньги уже списаны, подождите: зачисление средств занимает несколько минут.',
+      buttons: ['Оплатить ещё раз', 'Подождать'],
+      safe: 'Подождать',
     });
-    return answer === 'Оплатить';
+    return answer === 'Оплатить ещё раз';
   };
 
+type Started = PaymentInitResult & { attempt?: Attempt };
+
 const start =
-  (order: Order, method: PaymentMethod): Operation<Promise<PaymentInitResult>> =>
+  (order: Order, method: PaymentMethod): Operation<Promise<Started>> =>
   async (dispatch) => {
     EventsService.setStartEvent('target_action_payment', { actionId: 'PmntPay' });
     const place = await withLoading(() => request(dispatch, { call: () => order.start(method) }));
-    if (place.url ?? place.link) dispatch(keepAttempt(order.accountId));
-    return place;
+    if (!(place.url ?? place.link)) return place;
+    return { ...place, attempt: dispatch(keepAttempt(order.accountId, order.amount)) };
   };
 
 const report = (order: Order, result: boolean, error_code?: string, error_message?: string) =>
@@ -93,12 +118,15 @@ async function explainFailure(order: Order, error: unknown) {
 
 /** Asks the server once what became of the payment on the bank's page. */
 const checkPayment =
-  (order: Order, transactionId: Id): Operation<Promise<PaymentStatusResult>> =>
+  (
+    order: Order,
+    { transaction_id = '', attempt }: Started,
+  ): Operation<Promise<PaymentStatusResult>> =>
   async (dispatch) => {
     try {
-      const result = await withLoading(() => dispatch(getPaymentStatus(transactionId)));
-      if (result.status === REFUSED) dispatch(dropAttempt(order.accountId));
-      else dispatch(reloadBalanceAfterPayment(order.accountId));
+      const result = await withLoading(() => dispatch(getPaymentStatus(transaction_id)));
+      if (result.status !== REFUSED) dispatch(reloadBalanceAfterPayment(order.accountId));
+      else if (attempt) dispatch(dropAttempt(order.accountId, attempt));
       return result;
     } catch (error) {
       // The card may have been charged all the same.
@@ -129,9 +157,9 @@ export const payByCard =
       let isFinished = false;
       let newEmail: PaymentStatusResult['add_email'];
       try {
-        const { url, transaction_id = '' } = await dispatch(start(order, 'credit-card'));
-        await openAcquirerPage(url);
-        const { status, add_email } = await dispatch(checkPayment(order, transaction_id));
+        const started = await dispatch(start(order, 'credit-card'));
+        await openAcquirerPage(started.url);
+        const { status, add_email } = await dispatch(checkPayment(order, started));
         isFinished = status === 'registered';
         if (isFinished) newEmail = add_email;
         if (!PAID.includes(status)) {

@@ -17,15 +17,12 @@ const tabs = [
 
 /** The months of a household's bills: each by its services, or all beside each other. */
 export function AccountAccrualDetailStatisticsScreen() {
-  const { accountId, period } = useParams('AccountAccrualDetailStatistics');
+  const { accountId, index } = useParams('AccountAccrualDetailStatistics');
   const history = useAppSelector(({ statistics }) => statistics.openedAccruals);
   // Time goes from left to right.
   const accruals = [...history].reverse();
   const [tab, setTab] = useState<(typeof tabs)[number]['value']>('diagram');
-  const [selected, setSelected] = useState(() => {
-    const place = accruals.findIndex((accrual) => accrual.period === period);
-    return place < 0 ? accruals.length - 1 : place;
-  });
+  const [selected, setSelected] = useState(accruals.length - 1 - (history[index] ? index : 0));
   if (!accruals.length) return <Page empty="Нет начислений за выбранный период" />;
 
   return (

@@ -2,7 +2,6 @@ import { Page } from '#/components/page/Page';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { PagedList } from '#/components/page/PagedList';
 import { PageRow } from '#/components/rows/PageRow';
-import type { Accrual } from '#/core/api/records';
 import { monthTitle } from '#/core/dates';
 import { formatRouble } from '#/core/money';
 import { NavigationService, useParams } from '#/core/NavigationService';
@@ -16,9 +15,9 @@ export function AccountAccrualsStatisticsScreen() {
   const dispatch = useAppDispatch();
   const pages = useAccrualPages(accountId);
 
-  const analyse = ({ period }: Accrual) => {
+  const analyse = (index: number) => {
     dispatch(setOpenedAccruals(pages.rows));
-    NavigationService.navigate('AccountAccrualDetailStatistics', { accountId, number, period });
+    NavigationService.navigate('AccountAccrualDetailStatistics', { accountId, number, index });
   };
 
   return (
@@ -27,13 +26,13 @@ export function AccountAccrualsStatisticsScreen() {
         pages={pages}
         header={<PageContentTitle title="Начисления за периоды" />}
         empty="Нет начислений за выбранный период"
-        renderRow={(accrual, _, isLast) => (
+        renderRow={(accrual, index, isLast) => (
           <PageRow
             iconName="envelope"
             title={monthTitle(accrual)}
             right={formatRouble(accrual.formatted_accrued)}
             isLastElement={isLast}
-            onPress={() => analyse(accrual)}
+            onPress={() => analyse(index)}
           />
         )}
       />

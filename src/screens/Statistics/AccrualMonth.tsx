@@ -2,6 +2,7 @@ import { PageRow } from '#/components/rows/PageRow';
 import type { Id } from '#/core/api/endpoint';
 import type { Accrual } from '#/core/api/records';
 import { toKopecks } from '#/core/money';
+import { ask } from '#/platform/dialog';
 import { AmountHeadline } from '#/screens/Finances/BalanceParts';
 import { useReceipt } from '#/screens/Finances/receiptDownload';
 import { ServiceShares } from '#/screens/Finances/ServiceShares';
@@ -10,6 +11,14 @@ interface Props {
   accountId: Id;
   accrual: Accrual;
 }
+
+/** Receipts are asked for by their period. */
+const explainMissing = () =>
+  ask({
+    title: 'Скачивание квитанции',
+    text: 'Произошла ошибка при загрузке данных для квитанции, попробуйте ещё раз',
+    buttons: ['Ок'],
+  });
 
 /** Which services a month's bill consists of, and the receipt for it. */
 export function AccrualMonth({ accountId, accrual }: Props) {
@@ -35,7 +44,7 @@ export function AccrualMonth({ accountId, accrual }: Props) {
           rightIconName="chevron-right"
           isBusy={receipt.isLoading}
           isLastElement
-          onPress={receipt.open}
+          onPress={period ? receipt.open : explainMissing}
         />
       )}
     </>

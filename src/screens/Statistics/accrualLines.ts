@@ -57,7 +57,7 @@ const zoneLines = (values: ServiceAccrual['cost'], titleOf: (zone: number) => st
 
 /** The bill of one service. */
 export function serviceLines(service: ServiceAccrual): Line[] {
-  const { zoning, consumption, cost, calculation_type } = service;
+  const { zoning = 1, consumption, cost, calculation_type } = service;
   const tariffZones = zoning > 1 ? zoneTitles[zoning] : undefined;
   const sum = (title: string, name: AccrualSum) => written(title, service[`formatted_${name}`]);
   const balance = (title: string, name: 'start_balance' | 'end_balance'): Line => {

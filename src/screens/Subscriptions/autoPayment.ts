@@ -17,18 +17,23 @@ import {
 import type { Operation } from '#/store/types';
 
 /** Refusals that tell how an account is paid in truth. */
-const TRUTHS: Record<string, { isOn: boolean; text: string }> = {
-  payment_card_registered: { isOn: true, text: 'Уже подключена карта для автоплатежа' },
+const truthsFor = (isEntity: boolean): Record<string, { isOn: boolean; text: string }> => ({
+  payment_card_registered: {
+    isOn: true,
+    text: isEntity
+      ? 'Уже подключена карта для автоплатежа'
+      : 'Для лицевого счёта уже подключена карта для автоплатежа',
+  },
   payment_empty_auto_payment_card: {
     isOn: false,
     text: 'Для лицевого счёта не подключена карта для автоплатежа',
   },
-};
+});
 
 const explain =
   (id: Id, error: unknown): Operation<Promise<void>> =>
-  async (dispatch) => {
-    const truth = TRUTHS[failureOf(error).code ?? ''];
+  async (dispatch, getState) => {
+    const truth = truthsFor(getState().main.isEntity)[failureOf(error).code ?? ''];
     if (!truth) return showFailure(error, 'Произошла непредвиденная ошибка');
     dispatch(turnAutoPayment(id, truth.isOn));
     await withLoading(() => quietly(dispatch(fetchSubscriptions())));

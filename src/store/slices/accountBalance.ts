@@ -8,6 +8,7 @@ import type {
   PaymentOptions,
 } from '#/core/api/records';
 import { owedFor, presentState } from '#/core/debt';
+import type { Kopecks } from '#/core/money';
 import {
   changeEntry,
   createSlice,
@@ -16,7 +17,7 @@ import {
   type LoadState,
 } from '#/store/factories';
 import { request, share } from '#/store/request';
-import type { Operation } from '#/store/types';
+import type { Operation, RootState } from '#/store/types';
 import { objectOfAccount, updateAccount } from './account';
 import { modalsForApp } from './main';
 
@@ -60,6 +61,12 @@ const { reducer, actions } = createSlice('ACCOUNT_BALANCE', initial, {
 
 export const accountBalance = reducer;
 export const { markOutdated, accountBalanceEmailSetSuccess } = actions;
+
+/** What is owed as the balance itself says, which may be ahead of the lists of accounts or behind. */
+export function owedByBalance({ accountBalance }: RootState, id: Id): Kopecks | undefined {
+  const { balance, periods } = accountBalance.entries[id] ?? {};
+  return owedFor(balance ?? presentState(periods) ?? {});
+}
 
 type BalanceReply = PaymentOptions & Pick<AccountBalanceEntry, 'balance' | 'periods'>;
 

@@ -1,17 +1,20 @@
 import type { Id } from '#/core/api/endpoint';
-import { owedFor } from '#/core/debt';
-import type { Kopecks } from '#/core/money';
+import { type Kopecks, sumMoney } from '#/core/money';
 import { createSlice } from '#/store/factories';
 import type { Operation, RootState } from '#/store/types';
-import { findAccount } from './account';
+import { owedByBalance } from './accountBalance';
 
-/** The last payment of an account that may have gone through, and what was owed before it. */
-interface Attempt {
+/** A payment that may have gone through. */
+export interface Attempt {
   startedAt: number;
-  owed?: Kopecks;
+  /** What the balance will go down by when the payment is counted. */
+  amount: Kopecks;
+  /** What was owed before it; the balance may not tell. */
+  owedBefore?: Kopecks;
 }
 
-const initial: Record<string, Attempt | undefined> = {};
+/** By account, the oldest first. */
+const initial: Record<string, Attempt[] | undefined> = {};
 
 const slice = createSlice('PAYMENT_ATTEMPTS', initial, {});
 
@@ -20,24 +23,37 @@ export const paymentAttempts = slice.reducer;
 /** Payments are counted after minutes; by then the figures tell. */
 const LONGEST_DELAY = 60 * 60_000;
 
-const owedNow = ({ account: { objects } }: RootState, accountId: Id) => {
-  const account = findAccount(objects, accountId);
-  return account && owedFor(account);
-};
+/** An earlier version stored a single attempt in place of the list. */
+const recentAttempts = ({ paymentAttempts }: RootState, accountId: Id) =>
+  [paymentAttempts[accountId] ?? []]
+    .flat()
+    .filter(({ startedAt }) => Date.now() - startedAt <= LONGEST_DELAY);
 
 export const keepAttempt =
-  (accountId: Id): Operation<void> =>
+  (accountId: Id, amount: Kopecks): Operation<Attempt> =>
   (dispatch, getState) => {
-    const attempt = { startedAt: Date.now(), owed: owedNow(getState(), accountId) };
-    dispatch(slice.set({ [accountId]: attempt }));
+    const owedBefore = owedByBalance(getState(), accountId);
+    const attempt = { startedAt: Date.now(), amount, owedBefore };
+    dispatch(slice.set({ [accountId]: [...recentAttempts(getState(), accountId), attempt] }));
+    return attempt;
   };
 
-/** The server says that nothing was paid. */
-export const dropAttempt = (accountId: Id) => slice.set({ [accountId]: undefined });
+/** The server says that nothing was paid by this one; others may still be on their way. */
+export const dropAttempt =
+  (accountId: Id, { startedAt }: Attempt): Operation<void> =>
+  (dispatch, getState) => {
+    const others = recentAttempts(getState(), accountId).filter(
+      (attempt) => attempt.startedAt !== startedAt,
+    );
+    dispatch(slice.set({ [accountId]: others }));
+  };
 
-/** Whether a payment has just been made, or tried, that the figures don't show yet. */
+/** Whether payments have just been made, or tried, that the balance doesn't show in full yet. */
 export function isAwaited(state: RootState, accountId: Id) {
-  const attempt = state.paymentAttempts[accountId];
-  if (!attempt || Date.now() - attempt.startedAt > LONGEST_DELAY) return false;
-  return attempt.owed === owedNow(state, accountId);
+  const attempts = recentAttempts(state, accountId);
+  const [first] = attempts;
+  if (!first) return false;
+  const owed = owedByBalance(state, accountId);
+  if (first.owedBefore === undefined || owed === undefined) return true;
+  return first.owedBefore - owed < sumMoney(attempts.map(({ amount }) => amount));
 }
