@@ -17,11 +17,20 @@ test('a household sees why a month cost more than another', async ({ page }) => 
   await expect(page.getByText('Не удалось загрузить данные')).toBeVisible();
   await expect(month(1)).toBeVisible();
   await page.unroute(secondPage);
+  // Bills are told apart by their place, not by a period that several may have or none.
+  await page.route(secondPage, async (route) => {
+    const json = await (await route.fetch()).json();
+    for (const accrual of json.content.accruals) accrual.period = null;
+    await route.fulfill({ json });
+  });
   await button(page, 'Повторить').click();
   await month(11).click();
 
   const title = page.getByRole('heading', { name: /^[А-Я][а-я]+, \d{4}$/ });
   await expect(title).toHaveText(periodTitle(11));
+  await page.getByRole('button', { name: 'Скачать квитанцию' }).click();
+  await expect(alert(page)).toContainText('Произошла ошибка при загрузке данных для квитанции');
+  await button(page, 'Ок').click();
   await button(page, 'Следующий период').click();
   await expect(title).toHaveText(periodTitle(10));
 
