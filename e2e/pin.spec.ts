@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { alert, button, openMore, tab } from './steps';
+import { demoLogins } from '../server/seed';
+import { alert, button, fillSignIn, openMore, tab } from './steps';
 import { expect, test } from './test';
 
 const prompt = (page: Page, text = 'Введите пин-код') => page.getByText(text);
@@ -93,6 +94,23 @@ test('a saved sign-in stays behind the PIN after a logout', async ({ page }) => 
   await expect(prompt(page)).toBeVisible();
   await page.keyboard.type('1234');
   await expect(tab(page, 'Главная')).toBeVisible();
+});
+
+test("a PIN opens nobody else's account, also when the next sign-in breaks off", async ({
+  page,
+}) => {
+  await setPin(page);
+  await tab(page, 'Главная').click();
+  await button(page, 'Выйти из аккаунта').click();
+  await button(page, 'Да').click();
+  await fillSignIn(page, demoLogins.customers.oneAccount);
+  await button(page, 'Войти').click();
+  await expect(alert(page)).toContainText('Хотите сохранить учетные данные?');
+
+  await page.reload();
+  await expect(prompt(page)).toBeVisible();
+  await page.keyboard.type('1234');
+  await expect(page.getByRole('button', { name: '630012004571' })).toBeVisible();
 });
 
 test('a forgotten PIN costs the saved password, not the login', async ({ page }) => {

@@ -12,9 +12,6 @@ export const LogoutService = {
   /** Shows the sign-in pages at once; resolves when nothing of the customer is left. */
   async logout() {
     KvApi.clearAllRequests();
-    // The session may have waited behind the PIN lock, out of the server client's reach.
-    const { token } = store.getState().user;
-    KvApi.setToken(token?.token_type, token?.access_token);
     store.dispatch(dropTokens());
     KvApi.configure(AppConfig.prod_host);
     stopListenLogout();

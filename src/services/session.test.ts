@@ -9,12 +9,7 @@ import { rootReducer, sessionEnded } from '#/store/rootReducer';
 import { authorize, setAuth, setIsLogged } from '#/store/slices/auth';
 import { isAwaited, keepAttempt } from '#/store/slices/paymentAttempts';
 import { savePin } from '#/store/slices/security';
-import {
-  refreshToken,
-  type SavedUserAccount,
-  setUserAccounts,
-  setUserCurrentAccount,
-} from '#/store/slices/user';
+import { refreshToken, startSession } from '#/store/slices/user';
 import { ready, save, startStore, store } from '#/store/store';
 import { createServer, type RunningServer } from '../../server/createServer';
 import { initialLoading } from './initialLoading';
@@ -25,10 +20,22 @@ import { switchTo } from './switchTo';
 const login = '+79000000002';
 const password = 'Primer2025';
 const pin = '7391';
+const account = {
+  type: 'contact',
+  login,
+  password,
+  branch: 'oren',
+  clientType: 'individual',
+} as const;
 
 let server: RunningServer;
 
 const tokens = () => store.getState().user.token as UserToken;
+
+async function signIn() {
+  const credentials = { login, password, login_type: 'contact', branch_code: 'oren' };
+  store.dispatch(startSession(await store.dispatch(authorize(credentials)), account));
+}
 
 async function everythingStored() {
   await save();
@@ -41,10 +48,7 @@ beforeEach(async () => {
   KvApi.configure(`localhost:${server.port}`);
   await ready;
 
-  await store.dispatch(authorize({ login, password, login_type: 'contact', branch_code: 'oren' }));
-  const account = { type: 'contact', login, password, clientType: 'individual' } as const;
-  store.dispatch(setUserAccounts([account]));
-  store.dispatch(setUserCurrentAccount(account));
+  await signIn();
   store.dispatch(savePin({ enabled: true, value: pin }));
   store.dispatch(setIsLogged(true));
 });
@@ -108,18 +112,22 @@ test('a payment under way is remembered after signing out and in again', async (
   store.dispatch(keepAttempt(id, 500_00));
   await LogoutService.logout();
   KvApi.configure(`localhost:${server.port}`);
-  await store.dispatch(authorize({ login, password, login_type: 'contact', branch_code: 'oren' }));
+  await signIn();
   await store.dispatch(initialLoading());
   expect(isAwaited(store.getState(), id)).toBe(true);
 });
 
-test('a PIN outlives a logout, but opens no other sign-in', async () => {
-  const own = store.getState().user.currentAccount as SavedUserAccount;
+test("a PIN outlives a logout; another's sign-in takes it away with what it protected", async () => {
+  const token = tokens();
   await LogoutService.logout();
-  store.dispatch(setUserCurrentAccount({ ...own, password: '' }));
+  store.dispatch(startSession(token, account));
   expect(store.getState().security.pinCode.enabled).toBe(true);
-  store.dispatch(setUserCurrentAccount({ ...own, login: 'other' }));
-  expect(store.getState().security.pinCode).toEqual({ enabled: false, value: null });
+
+  const other = { ...account, branch: 'samara', password: 'other' };
+  store.dispatch(startSession(token, other));
+  const { security, user } = store.getState();
+  expect(security.pinCode).toEqual({ enabled: false, value: null });
+  expect(user.accounts).toEqual([{ ...account, password: '' }, other]);
 });
 
 test('passwords are forgotten at the sign-in pages only while the lock is closed', () => {

@@ -28,7 +28,7 @@ export const ChoiseAccountModal = ({
 }: Props) => (
   <Sheet visible={isOpen} onClose={onClose} title={title}>
     {items.map((account) => (
-      <View key={account.login} style={styles.row}>
+      <View key={`${account.login} ${account.branch}`} style={styles.row}>
         <PageRow
           title={account.login}
           subtitle={'*'.repeat(account.password.length)}

@@ -12,7 +12,7 @@ import { KvApi } from '#/core/api/KvApi';
 import { phoneOf } from '#/core/phone';
 import { setIsLogged } from '#/store/slices/auth';
 import { setClientType } from '#/store/slices/main';
-import { acceptToken, setUserCurrentAccount } from '#/store/slices/user';
+import { startSession, tokenOf } from '#/store/slices/user';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { CodeStep } from './CodeStep';
 import { NewPasswordForm } from './NewPasswordForm';
@@ -100,9 +100,8 @@ export function EntitySimpleRegisterScreen() {
                 phone: phoneOf(phone),
               }),
             );
-            dispatch(acceptToken(content.user));
             dispatch(
-              setUserCurrentAccount({
+              startSession(tokenOf(content.user), {
                 type: 'login',
                 login: content.login,
                 password: '',

@@ -15,7 +15,7 @@ import { KvApi } from '#/core/api/KvApi';
 import { applyMask, PHONE_PATTERN } from '#/core/masks';
 import { NavigationService } from '#/core/NavigationService';
 import { openErrorPage } from '#/screens/Start/start';
-import { type SavedUserAccount, setUserCurrentAccount } from '#/store/slices/user';
+import { type SavedUserAccount, startSession } from '#/store/slices/user';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { CodeStep } from './CodeStep';
 import { RegistrationSuccess } from './RegistrationSuccess';
@@ -70,9 +70,9 @@ export function RegisterScreen() {
 
   /** Whatever goes wrong, also with the code, leads back to the filled form. */
   const send = async (typed: Registration, code?: string): Promise<void> => {
-    let account: SavedUserAccount | undefined;
+    let registered: Awaited<ReturnType<ReturnType<typeof register>>>;
     try {
-      account = await withLoading(() => dispatch(register(typed, code)));
+      registered = await withLoading(() => dispatch(register(typed, code)));
     } catch (error) {
       setStep('data');
       if (isConnectionFailure(error)) return openErrorPage('RegisterError', error);
@@ -85,9 +85,11 @@ export function RegisterScreen() {
       });
       return form.refuse(error);
     }
-    setStep(account ?? 'code');
-    // What the device remembers of somebody else must not go with the new session.
-    if (account && !(await dispatch(offerToSave(account)))) dispatch(setUserCurrentAccount(null));
+    setStep(registered?.account ?? 'code');
+    if (!registered) return;
+    // Registered is registered: whoever cancels the question goes on too.
+    const remembered = await dispatch(offerToSave(registered.account));
+    dispatch(startSession(registered.token, remembered));
   };
 
   if (step === 'code') {

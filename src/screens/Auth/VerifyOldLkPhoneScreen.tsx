@@ -14,6 +14,7 @@ import { NavigationService } from '#/core/NavigationService';
 import { digitsOf } from '#/core/phone';
 import { required } from '#/core/validation';
 import { setIsLogged, verifyOldLkPhoneData } from '#/store/slices/auth';
+import { startSession } from '#/store/slices/user';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 
 const phoneStep = {
@@ -40,6 +41,8 @@ const rules = {
 export function VerifyOldLkPhoneScreen() {
   const dispatch = useAppDispatch();
   const credentials = useAppSelector((state) => state.auth.needVerifyPhoneData);
+  // The sign-in that opened this page, whatever another browser tab does meanwhile.
+  const [account] = useState(useAppSelector((state) => state.user.currentAccount));
   const [step, setStep] = useState<typeof phoneStep | typeof codeStep | typeof otherPhoneStep>(
     phoneStep,
   );
@@ -66,7 +69,8 @@ export function VerifyOldLkPhoneScreen() {
     try {
       // The sign-in that opened this page has left the credentials.
       const data = { ...(credentials as Credentials), phone, verify_code };
-      await withLoading(() => dispatch(verifyOldLkPhoneData(data)));
+      const token = await withLoading(() => dispatch(verifyOldLkPhoneData(data)));
+      dispatch(startSession(token, account));
     } catch (error) {
       const { code } = failureOf(error);
       if (code === 'client_not_found') NavigationService.navigate('Login');

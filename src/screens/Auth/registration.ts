@@ -1,8 +1,9 @@
 import { EventsService } from '#/core/analytics';
 import { KvApi } from '#/core/api/KvApi';
+import type { UserToken } from '#/core/api/records';
 import { applyMask, PHONE_PATTERN } from '#/core/masks';
 import { request } from '#/store/request';
-import { acceptToken, type SavedUserAccount } from '#/store/slices/user';
+import { type SavedUserAccount, tokenOf } from '#/store/slices/user';
 import type { Operation } from '#/store/types';
 import { kinds } from './kinds';
 
@@ -38,12 +39,17 @@ const registerOrganisation = (
   email_code: string | null = null,
 ) => KvApi.registerEntity({ ...form, no_patronymic: !form.patronymic, sms_code: '', email_code });
 
+interface Registered {
+  token: UserToken;
+  account: SavedUserAccount;
+}
+
 /**
  * Sends the form: first without a code, which makes the server examine it and send one, then with
  * it. Only then is the customer registered; resolves with the new sign-in.
  */
 export const register =
-  (form: Registration, code?: string): Operation<Promise<SavedUserAccount | undefined>> =>
+  (form: Registration, code?: string): Operation<Promise<Registered | undefined>> =>
   async (dispatch, getState) => {
     const { clientType, isEntity } = getState().main;
     const { loginType } = kinds[clientType];
@@ -58,12 +64,14 @@ export const register =
           : registerHousehold(form, isKnownByContact ? 'contact' : loginType, code),
     });
     if (!code) return undefined;
-    dispatch(acceptToken(answer.user));
     return {
-      type: loginType,
-      login: isEntity ? (answer.login ?? '') : form.account_number,
-      password: form.password,
-      branch: form.branch_code,
-      clientType,
+      token: tokenOf(answer.user),
+      account: {
+        type: loginType,
+        login: isEntity ? (answer.login ?? '') : form.account_number,
+        password: form.password,
+        branch: form.branch_code,
+        clientType,
+      },
     };
   };

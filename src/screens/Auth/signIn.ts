@@ -3,29 +3,23 @@ import { EventsService, logEvent } from '#/core/analytics';
 import { AppConfig } from '#/core/api/AppConfig';
 import { isConnectionFailure } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
-import type { SocialNetwork } from '#/core/api/records';
+import type { SocialNetwork, UserToken } from '#/core/api/records';
 import { NavigationService } from '#/core/NavigationService';
 import { ask } from '#/platform/dialog';
 import { openErrorPage } from '#/screens/Start/start';
 import { authorize, setAuth, setIsLogged, socialAuthorize } from '#/store/slices/auth';
-import {
-  dropTokens,
-  isSameSignIn,
-  type SavedUserAccount,
-  saveUserAccount,
-  setUserCurrentAccount,
-} from '#/store/slices/user';
+import { dropTokens, isSameSignIn, type SavedUserAccount, startSession } from '#/store/slices/user';
 import { save } from '#/store/store';
 import type { Operation } from '#/store/types';
 import { credentialsOf } from './credentials';
 
-const CANCEL = 'Отмена';
+const DO_NOT_SAVE = 'Не сохранять';
 const SAVE = 'Сохранить';
 
-/** Remembers the sign-in as the customer wishes. False when the customer would rather not go in. */
+/** Resolves with what the device may remember; with nothing when the customer would rather not go in. */
 export const offerToSave =
-  (account: SavedUserAccount): Operation<Promise<boolean>> =>
-  async (dispatch, getState) => {
+  (account: SavedUserAccount): Operation<Promise<SavedUserAccount | null>> =>
+  async (_, getState) => {
     const saved = getState().user.accounts.find(isSameSignIn(account));
     const isSaved = saved?.password === account.password;
     const answer = isSaved
@@ -33,17 +27,11 @@ export const offerToSave =
       : await ask({
           title: 'Хотите сохранить учетные данные?',
           text: 'Ваши данные будут сохранены для последующего быстрого входа',
-          buttons: [CANCEL, 'Не сохранять', SAVE],
+          buttons: ['Отмена', DO_NOT_SAVE, SAVE],
         });
-    const isKept = answer === SAVE;
-    logEvent('login', { save_account: isSaved ? 'already_saved' : String(isKept) });
-    if (answer === CANCEL) return false;
-
-    if (isKept) dispatch(saveUserAccount(account));
-    dispatch(setUserCurrentAccount(isKept ? account : { ...account, password: '' }));
-    // Also for those who close the application as soon as they are in.
-    await save().catch(() => {});
-    return true;
+    logEvent('login', { save_account: isSaved ? 'already_saved' : String(answer === SAVE) });
+    if (answer === SAVE) return account;
+    return answer === DO_NOT_SAVE ? { ...account, password: '' } : null;
   };
 
 /** The stores' reviewers sign in to a demo account on the test server, which nobody saves. */
@@ -64,9 +52,9 @@ export const signIn =
     }
 
     EventsService.setStartEvent('auth', { actionId: 'Lg' });
-    let outcome: 'signed_in' | 'need_verify_phone';
+    let token: UserToken | null;
     try {
-      outcome = await withLoading(() => dispatch(authorize(credentials)), {
+      token = await withLoading(() => dispatch(authorize(credentials)), {
         text: 'Авторизация...',
       });
     } catch (error) {
@@ -76,24 +64,29 @@ export const signIn =
       return;
     }
 
-    if (credentials.login === AppConfig.demo_login) {
-      logEvent('login', { save_account: 'false' });
-      dispatch(setUserCurrentAccount({ ...account, password: '' }));
-    } else if (!(await dispatch(offerToSave(account)))) {
-      dispatch(dropTokens());
+    const isDemo = credentials.login === AppConfig.demo_login;
+    if (isDemo) logEvent('login', { save_account: 'false' });
+    const remembered = isDemo ? { ...account, password: '' } : await dispatch(offerToSave(account));
+    if (!remembered) {
+      if (token) dispatch(dropTokens(token));
       dispatch(setAuth({ needVerifyPhoneData: null }));
       return;
     }
 
-    if (outcome === 'need_verify_phone') NavigationService.navigate('VerifyOldLkPhone');
-    else dispatch(setIsLogged(true));
+    dispatch(startSession(token, remembered));
+    // Also for those who close the application as soon as they are in.
+    await save().catch(() => {});
+    if (token) dispatch(setIsLogged(true));
+    else NavigationService.navigate('VerifyOldLkPhone');
   };
 
 export const signInSocially =
   (social: SocialNetwork, proof = ''): Operation<Promise<void>> =>
   async (dispatch) => {
-    await withLoading(() => dispatch(socialAuthorize(social, proof)), { text: 'Авторизация...' });
+    const token = await withLoading(() => dispatch(socialAuthorize(social, proof)), {
+      text: 'Авторизация...',
+    });
     // The next start must not sign in the one who was here before.
-    dispatch(setUserCurrentAccount(null));
+    dispatch(startSession(token, null));
     dispatch(setIsLogged(true));
   };

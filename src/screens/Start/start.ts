@@ -20,7 +20,7 @@ import {
 import { authorize, setAuth } from '#/store/slices/auth';
 import { setClientType } from '#/store/slices/main';
 import { hasLock } from '#/store/slices/security';
-import { type SavedUserAccount, saveUserTokens } from '#/store/slices/user';
+import { type SavedUserAccount, saveUserTokens, startSession } from '#/store/slices/user';
 import type { Operation } from '#/store/types';
 import { isUpdateNeeded, technicalWorksIn } from './versionCheck';
 
@@ -109,11 +109,12 @@ const signIn =
   (account: SavedUserAccount): Operation<Promise<void>> =>
   async (dispatch) => {
     try {
-      const outcome = await dispatch(authorize(credentialsOf(account)));
-      if (outcome === 'need_verify_phone') {
+      const token = await dispatch(authorize(credentialsOf(account)));
+      if (!token) {
         dispatch(switchTo(false, 'VerifyOldLkPhone'));
         return;
       }
+      dispatch(startSession(token, account));
     } catch (error) {
       openErrorPage('InitLoginError', error);
       return;

@@ -23,6 +23,7 @@ import { setClientType } from './main';
 import { reloadBalanceAfterPayment } from './payment';
 import { downloadReceipt, receiptKey } from './receipt';
 import { createTicket, fetchTickets } from './tickets';
+import { startSession } from './user';
 
 jest.mock('#/platform/files', () => ({ downloadFile: async (_: string, name: string) => name }));
 
@@ -35,7 +36,7 @@ let server: RunningServer;
 async function enter({ kind, login }: (typeof customers)[keyof typeof customers]) {
   dispatch(setClientType(kind));
   const login_type = kind === 'entity' ? 'login' : 'contact';
-  await dispatch(authorize({ login, password, login_type }));
+  dispatch(startSession(await dispatch(authorize({ login, password, login_type })), null));
   await dispatch(accountFetchObjects());
   const [object] = getState().account.objects;
   const [account] = object?.accounts ?? [];

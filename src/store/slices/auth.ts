@@ -1,11 +1,17 @@
 import type { ClientType } from '#/core/api/AppConfig';
 import { KvApi } from '#/core/api/KvApi';
-import type { Branch, Credentials, NewTicketWithoutAuth, SocialNetwork } from '#/core/api/records';
+import type {
+  Branch,
+  Credentials,
+  NewTicketWithoutAuth,
+  SocialNetwork,
+  UserToken,
+} from '#/core/api/records';
 import { device } from '#/platform/device';
 import { createSlice } from '#/store/factories';
 import { request } from '#/store/request';
 import type { Operation } from '#/store/types';
-import { acceptToken, isToken } from './user';
+import { isToken, tokenOf } from './user';
 
 interface BranchListEntry {
   list: Branch[];
@@ -85,11 +91,11 @@ export const loadBranches = (): Operation<Promise<void>> => async (dispatch, get
 };
 
 /**
- * Signs in with a password. The server may first want the phone of an old account confirmed. The
- * caller lets the customer in with `setIsLogged`; the home screen then loads the data.
+ * Signs in with a password. The callers begin the session with the tokens of the answer; there are
+ * none yet when the server first wants the phone of an old account confirmed.
  */
 export const authorize =
-  (credentials: Credentials): Operation<Promise<'signed_in' | 'need_verify_phone'>> =>
+  (credentials: Credentials): Operation<Promise<UserToken | null>> =>
   async (dispatch, getState) => {
     const { isEntity } = getState().main;
     const { user } = await request(dispatch, {
@@ -98,26 +104,25 @@ export const authorize =
     });
     if (user?.verify && !isToken(user)) {
       dispatch(setAuth({ needVerifyPhoneData: credentials }));
-      return 'need_verify_phone';
+      return null;
     }
-    dispatch(acceptToken(user));
-    return 'signed_in';
+    return tokenOf(user);
   };
 
 /** Signs in with the token or code that a social network has given. */
 export const socialAuthorize =
-  (social: SocialNetwork, code: string): Operation<Promise<void>> =>
+  (social: SocialNetwork, code: string): Operation<Promise<UserToken>> =>
   async (dispatch) => {
     const call = () => KvApi.socialAuthWithAccessToken({ social, code, os: device.os });
-    dispatch(acceptToken(await request(dispatch, { failedEvent: 'auth', call })));
+    return tokenOf(await request(dispatch, { failedEvent: 'auth', call }));
   };
 
 /** Completes a sign-in that waited for the phone of an old account. */
 export const verifyOldLkPhoneData =
-  (data: Credentials & { phone: string; verify_code: string }): Operation<Promise<void>> =>
+  (data: Credentials & { phone: string; verify_code: string }): Operation<Promise<UserToken>> =>
   async (dispatch, getState) => {
     const { isEntity } = getState().main;
     const call = () =>
       isEntity ? KvApi.entityVerifyOldLkPhoneData(data) : KvApi.verifyOldLkPhoneData(data);
-    dispatch(acceptToken(await request(dispatch, { call })));
+    return tokenOf(await request(dispatch, { call }));
   };

@@ -14,8 +14,11 @@ export interface SavedUserAccount {
   clientType?: ClientType;
 }
 
+/** The number of an account belongs to its region; organisations choose none. */
 export const isSameSignIn = (a: SavedUserAccount) => (b: SavedUserAccount) =>
-  a.login === b.login && a.clientType === b.clientType;
+  a.login === b.login &&
+  a.clientType === b.clientType &&
+  (a.clientType === 'entity' || a.branch === b.branch);
 
 interface UserState {
   /** Null while nobody is signed in. */
@@ -57,12 +60,19 @@ const { reducer, actions } = createSlice('USER', initial, {
 export const user = reducer;
 export const { saveUserAccount, setUserAccounts, passwordChanged, forgetPasswords } = actions;
 
-/** A PIN belongs to the sign-in under which it was set: it opens no other. */
+/**
+ * Passes the device to a sign-in. A PIN opens only the one under which it was set: for another it goes,
+ * and with it the passwords that it protected.
+ */
 export const setUserCurrentAccount =
   (account: SavedUserAccount | null): Operation =>
   (dispatch, getState) => {
-    const former = getState().user.currentAccount;
-    if (!account || !former || !isSameSignIn(account)(former)) dispatch(clearSecurityData());
+    const { security, user } = getState();
+    const former = user.currentAccount;
+    if (!account || !former || !isSameSignIn(account)(former)) {
+      if (security.pinCode.enabled) dispatch(forgetPasswords());
+      dispatch(clearSecurityData());
+    }
     dispatch(actions.setUserCurrentAccount(account));
   };
 
@@ -74,26 +84,40 @@ export const saveUserTokens =
     dispatch(actions.saveTokens(token));
   };
 
+/**
+ * Device and session pass to a sign-in in one step: wherever the process ends, the next start finds no
+ * session beside what belongs to somebody else. The tokens may follow later.
+ */
+export const startSession =
+  (token: UserToken | null, account: SavedUserAccount | null): Operation =>
+  (dispatch) => {
+    dispatch(setUserCurrentAccount(account));
+    if (account?.password) dispatch(saveUserAccount(account));
+    if (token) dispatch(saveUserTokens(token));
+  };
+
 export const isToken = (answer: LoginUser | undefined): answer is UserToken =>
   Boolean(answer?.token_type && answer.access_token && answer.refresh_token && answer.expires_in);
 
-export const acceptToken =
-  (answer: LoginUser | undefined): Operation =>
-  (dispatch) => {
-    if (!isToken(answer)) throw new Error('Некорректный ответ сервера');
-    dispatch(saveUserTokens(answer));
-  };
+export function tokenOf(answer: LoginUser | undefined): UserToken {
+  if (!isToken(answer)) throw new Error('Некорректный ответ сервера');
+  return answer;
+}
 
-/** Ends the session on the server too; nobody waits for its answer. */
-export const dropTokens = (): Operation => (dispatch) => {
-  // Leaves with the token that it ends.
-  KvApi.logout().catch(() => {});
-  KvApi.setToken(null, null);
-  dispatch(actions.saveTokens(null));
-};
+/** Ends a session, by default the present one, on the server too; nobody waits for its answer. */
+export const dropTokens =
+  (token?: UserToken): Operation =>
+  (dispatch, getState) => {
+    // The session may have waited behind the PIN lock, out of the server client's reach.
+    const ended = token ?? getState().user.token;
+    KvApi.setToken(ended?.token_type, ended?.access_token);
+    KvApi.logout().catch(() => {});
+    KvApi.setToken(null, null);
+    dispatch(actions.saveTokens(null));
+  };
 
 export const refreshToken = (): Operation<Promise<void>> => async (dispatch, getState) => {
   const refresh_token = getState().user.token?.refresh_token ?? '';
   const { content } = await KvApi.refreshToken({ refresh_token });
-  dispatch(acceptToken(content));
+  dispatch(saveUserTokens(tokenOf(content)));
 };
