@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { useStillOpen } from '#/components/page/useStillOpen';
 import { PageRow } from '#/components/rows/PageRow';
 import { OptionList } from '#/components/sheets/OptionList';
 import { Sheet } from '#/components/sheets/Sheet';
@@ -130,12 +131,13 @@ interface NewContactProps {
 }
 
 function NewContact({ type, initial, onAdded }: NewContactProps) {
+  const isStillOpen = useStillOpen();
   const form = useForm({
     values: { contact: initial },
     rules: { contact: [required('Вы не указали контакт')] },
     onSubmit: async ({ contact }) => {
       await KvApi.addContact({ type, contact });
-      onAdded(contact);
+      if (isStillOpen()) onAdded(contact);
     },
   });
   const field = { ...form.text('contact'), required: true, autoFocus: true };
@@ -164,12 +166,16 @@ interface ContactCodeProps {
 }
 
 function ContactCode({ type, contact, onConfirmed }: ContactCodeProps) {
+  const isStillOpen = useStillOpen();
   const dispatch = useAppDispatch();
   const form = useForm({
     values: { code: '' },
     rules: { code: [required('Вы не указали код')] },
-    onSubmit: async ({ code }) =>
-      onConfirmed(await dispatch(verifyContact(type, contact, code.trim()))),
+    onSubmit: async ({ code }) => {
+      const confirmed = await dispatch(verifyContact(type, contact, code.trim()));
+      // Whoever has closed the sheet finds the contact in the list, and has chosen nothing.
+      if (isStillOpen()) onConfirmed(confirmed);
+    },
   });
   return (
     <View role="form" style={styles.form}>

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { ActivityIndicator, Keyboard, StyleSheet, Text, View } from 'react-native';
 import { colors, fonts, layout } from '#/components/style/theme';
+import { Response } from '#/core/api/Response';
 import { TopLayer } from '#/platform/TopLayer';
 
 interface Running {
@@ -18,12 +19,14 @@ function show(next: typeof running) {
 /**
  * Covers the screen while the action runs, then passes on what it came to. An alert or a page that
  * follows stands over the screen again, not over the overlay. "Back" doesn't end it: the server may
- * have done already what the customer would then ask for a second time.
+ * have done already what the customer would then ask for a second time. Nor does a second press that
+ * comes before the overlay is drawn, as on slow phones, start anything: it counts as cancelled.
  */
 export async function withLoading<Result>(
   action: () => Promise<Result>,
   { text = 'Загрузка...' }: { text?: string } = {},
 ): Promise<Result> {
+  if (running.length) throw Response.cancelled();
   Keyboard.dismiss();
   const own = { text };
   show([...running, own]);

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useStillOpen } from '#/components/page/useStillOpen';
 import type { Id } from '#/core/api/endpoint';
 import { toggleShowNps } from '#/store/slices/profile';
 import { store, useAppDispatch } from '#/store/store';
@@ -15,19 +16,22 @@ const OCCASIONS = {
 
 /**
  * After something that went well the customer is offered a partner's gift, or else asked for a
- * rating when the server wants one. The screen draws `offers` and calls `makeOffer`.
+ * rating when the server wants one, as long as they stay on the page. The screen draws `offers` and
+ * calls `makeOffer`.
  */
 export function useOffers(occasion: keyof typeof OCCASIONS, accountId?: Id) {
   const dispatch = useAppDispatch();
+  const isStillOpen = useStillOpen();
   const [shown, setShown] = useState<'gift' | 'rating'>();
   const { gift, rating, server } = OCCASIONS[occasion];
   const close = () => setShown(undefined);
 
   const makeOffer = async ({ withGift = true } = {}) => {
+    if (!isStillOpen()) return;
     if (withGift && hasGift(store.getState(), gift)) {
       reportGift(gift);
       setShown('gift');
-    } else if (await dispatch(toggleShowNps(server))) {
+    } else if ((await dispatch(toggleShowNps(server))) && isStillOpen()) {
       setShown('rating');
     }
   };

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useStillOpen } from '#/components/page/useStillOpen';
 import { MenuBlock } from '#/components/rows/MenuBlock';
 import { PresentModal, reportGift } from '#/components/sheets/PresentModal';
 import { EventsService } from '#/core/analytics';
@@ -132,13 +133,14 @@ export function AccountDetailMenu({ object, account, isEntity }: Props) {
 
 /** The way to the newest receipt, and the gift that is offered once it has been looked at. */
 function useNewestReceipt({ id }: Account) {
+  const isStillOpen = useStillOpen();
   const [hasGift, setHasGift] = useState(false);
   const entry = useAppSelector((state) => state.accountBalance.entries[id]);
   const period = entry?.balance?.period;
   const receipt = useReceipt(id, period);
 
   const show = async () => {
-    if (!period || !(await receipt.open())) return;
+    if (!period || !(await receipt.open()) || !isStillOpen()) return;
     reportGift('receipt');
     setHasGift(true);
   };

@@ -5,8 +5,9 @@ import { InputText } from '#/components/form/InputText';
 import { useForm } from '#/components/form/useForm';
 import { FormPage } from '#/components/page/FormPage';
 import { withLoading } from '#/components/page/LoadingOverlay';
+import { useClose } from '#/components/page/useClose';
+import { useStillOpen } from '#/components/page/useStillOpen';
 import { RatingModalComponent } from '#/components/sheets/RatingModalComponent';
-import { NavigationService } from '#/core/NavigationService';
 import { type Rules, required } from '#/core/validation';
 import { ask } from '#/platform/dialog';
 import { addAccount } from '#/store/slices/account/changes';
@@ -23,6 +24,8 @@ const rules: Rules = {
 export function AddAccountScreen() {
   const dispatch = useAppDispatch();
   const ownAccount = useAppSelector((state) => state.profile.client.accounts?.personal?.[0]);
+  const isStillOpen = useStillOpen();
+  const close = useClose();
   const [isRating, setRating] = useState(false);
 
   const form = useForm({
@@ -36,13 +39,13 @@ export function AddAccountScreen() {
         text: 'Вы можете увидеть его на главной странице',
         buttons: ['Ок'],
       });
-      if (await isRatingDue) setRating(true);
-      else NavigationService.goBack();
+      if ((await isRatingDue) && isStillOpen()) setRating(true);
+      else close();
     },
   });
 
   return (
-    <FormPage buttons={<Button title="Добавить" onPress={form.submit} />}>
+    <FormPage buttons={<Button title="Добавить" isLoading={form.busy} onPress={form.submit} />}>
       <InputText
         {...form.text('account_number')}
         title="Номер лицевого счета"
@@ -69,7 +72,7 @@ export function AddAccountScreen() {
         visible={isRating}
         onClose={() => {
           setRating(false);
-          NavigationService.goBack();
+          close();
         }}
       />
     </FormPage>

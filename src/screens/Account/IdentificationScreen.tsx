@@ -9,9 +9,9 @@ import { useForm } from '#/components/form/useForm';
 import { InfoMessage } from '#/components/messages/InfoMessage';
 import { FormPage } from '#/components/page/FormPage';
 import { withLoading } from '#/components/page/LoadingOverlay';
+import { useClose } from '#/components/page/useClose';
 import { colors, fonts, inks } from '#/components/style/theme';
 import { KvApi } from '#/core/api/KvApi';
-import { NavigationService } from '#/core/NavigationService';
 import { maxLength, minLength, type Rule, type Rules, required } from '#/core/validation';
 import { validateIdentificationCode } from '#/store/slices/account/changes';
 import { useAppDispatch } from '#/store/store';
@@ -53,6 +53,7 @@ const codeRules: Rules = { code: [required('Вы не указали код')] }
 /** Whoever proves to speak for an organisation sees its contracts. */
 export function IdentificationScreen() {
   const dispatch = useAppDispatch();
+  const close = useClose();
   const [kind, setKind] = useState<(typeof businessKinds)[number]>(ENTITY);
   /** The organisation's data, a code from an office, or the code that was mailed for the data. */
   const [step, setStep] = useState<'data' | 'officeCode' | 'mailedCode'>('data');
@@ -69,7 +70,7 @@ export function IdentificationScreen() {
         return setStep('mailedCode');
       }
       await withLoading(() => dispatch(validateIdentificationCode({ code })));
-      NavigationService.goBack();
+      close();
     },
   });
 

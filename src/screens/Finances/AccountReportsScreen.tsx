@@ -5,11 +5,13 @@ import { InputRadioButton } from '#/components/form/InputChoice';
 import { InputDate } from '#/components/form/InputDate';
 import { InputTitle } from '#/components/form/InputTitle';
 import { Success } from '#/components/messages/Success';
+import { withLoading } from '#/components/page/LoadingOverlay';
 import { Page } from '#/components/page/Page';
 import { PageContentBlock } from '#/components/page/PageContentBlock';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { PagedList } from '#/components/page/PagedList';
 import { usePages } from '#/components/page/usePages';
+import { useStillOpen } from '#/components/page/useStillOpen';
 import { CollapsiblePlatform } from '#/components/rows/CollapsiblePlatform';
 import { Sheet } from '#/components/sheets/Sheet';
 import { layout } from '#/components/style/theme';
@@ -31,6 +33,7 @@ const kinds = [
 /** Statements about an account: ordered here, and formed by the company in its own time. */
 export function AccountReportsScreen() {
   const { accountId } = useParams('AccountReportsScreen');
+  const isStillOpen = useStillOpen();
   const [isOrdering, setOrdering] = useState(false);
   const [isOrdered, setOrdered] = useState(false);
   const pages = usePages<OrderedReport>(5, async (part) => {
@@ -56,7 +59,7 @@ export function AccountReportsScreen() {
               >
                 <OrderForm
                   onOrdered={() => {
-                    setOrdered(true);
+                    setOrdered(isStillOpen());
                     quietly(pages.refresh());
                   }}
                 />
@@ -91,22 +94,20 @@ function OrderForm({ onOrdered }: { onOrdered: () => void }) {
   const [type, setType] = useState('GKHP');
   const [from, setFrom] = useState('');
   const [to, setTo] = useState('');
-  const [isSending, setSending] = useState(false);
 
   const hasPeriod = kinds.some((kind) => kind.type === type && kind.hasPeriod);
   const [start, end] = [from, to].map((month) => parseDate(month, MONTH_PERIOD_FORMAT));
   const isReady = !hasPeriod || (start && end && !start.isAfter(end));
 
   const order = async () => {
-    setSending(true);
     const period = hasPeriod ? { period_from: from, period_to: to } : {};
     try {
-      await KvApi.orderReport({ doc_type: type, parameters: { account_id: accountId, ...period } });
+      const parameters = { account_id: accountId, ...period };
+      await withLoading(() => KvApi.orderReport({ doc_type: type, parameters }));
       onOrdered();
     } catch (error) {
-      showFailure(error, 'Не удалось заказать справку');
+      await showFailure(error, 'Не удалось заказать справку');
     }
-    setSending(false);
   };
 
   return (
@@ -140,13 +141,7 @@ function OrderForm({ onOrdered }: { onOrdered: () => void }) {
           />
         </>
       )}
-      <Button
-        title="Заказать"
-        disabled={!isReady}
-        isLoading={isSending}
-        onPress={order}
-        style={styles.order}
-      />
+      <Button title="Заказать" disabled={!isReady} onPress={order} style={styles.order} />
     </View>
   );
 }

@@ -7,6 +7,7 @@ import { FormSwitch } from '#/components/form/FormSwitch';
 import { Success } from '#/components/messages/Success';
 import { Page } from '#/components/page/Page';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
+import { useStillOpen } from '#/components/page/useStillOpen';
 import { ShortNumberBadge } from '#/components/pictures/ShortNumberBadge';
 import { PageRow } from '#/components/rows/PageRow';
 import { hasGift, PresentModal, reportGift } from '#/components/sheets/PresentModal';
@@ -26,6 +27,7 @@ import { useSubscriptions } from './useSubscriptions';
 /** Subscribes several accounts of a household to the electronic receipt at once. */
 export function NewSubscriptionDetailScreen() {
   const dispatch = useAppDispatch();
+  const isStillOpen = useStillOpen();
   const page = useSubscriptions();
   const { accounts, contacts } = useAppSelector((state) => state.accountSubscriptions);
   const isGiftOffered = useAppSelector((state) => hasGift(state, 'subscription'));
@@ -46,7 +48,7 @@ export function NewSubscriptionDetailScreen() {
       if (isNewEmail) await dispatch(setContactForSubscriptions(email));
       if (added.length) await dispatch(changeDeliveryMethodOfReceipt(added, 'email'));
     });
-    if (isDone) setStep('success');
+    if (isDone && isStillOpen()) setStep('success');
   };
 
   const goOn = () => {

@@ -2,7 +2,9 @@ import { Button } from '#/components/buttons/Button';
 import { idsToSend, useAttachments } from '#/components/form/attachments';
 import { useForm } from '#/components/form/useForm';
 import { FormPage } from '#/components/page/FormPage';
-import { NavigationService, useParams } from '#/core/NavigationService';
+import { withLoading } from '#/components/page/LoadingOverlay';
+import { useClose } from '#/components/page/useClose';
+import { useParams } from '#/core/NavigationService';
 import { required } from '#/core/validation';
 import { createComplainTicket } from '#/store/slices/tickets';
 import { useAppDispatch } from '#/store/store';
@@ -12,6 +14,7 @@ import { LetterFields } from './LetterFields';
 export function CreateEvaluationTicket() {
   const { accountId, ticketId } = useParams('CreateEvaluationTicket');
   const dispatch = useAppDispatch();
+  const close = useClose();
   const attachments = useAttachments<'files'>();
 
   const form = useForm({
@@ -20,13 +23,13 @@ export function CreateEvaluationTicket() {
     onSubmit: async ({ message }) => {
       const ids = await idsToSend(attachments.places.files);
       if (!ids) return;
-      await dispatch(createComplainTicket(accountId, ticketId, message, ids));
-      NavigationService.goBack();
+      await withLoading(() => dispatch(createComplainTicket(accountId, ticketId, message, ids)));
+      close();
     },
   });
 
   return (
-    <FormPage buttons={<Button title="Отправить" isLoading={form.busy} onPress={form.submit} />}>
+    <FormPage buttons={<Button title="Отправить" onPress={form.submit} />}>
       <LetterFields
         message={form.text('message')}
         attachments={attachments}

@@ -1,10 +1,10 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/buttons/Touchable';
 import { Page } from '#/components/page/Page';
+import { useClose } from '#/components/page/useClose';
 import { colors, fonts, layout } from '#/components/style/theme';
 import type { OfferTextStyle, PartnerOffer } from '#/core/api/records';
-import { NavigationService } from '#/core/NavigationService';
 import { isForeignLink } from '#/core/richText';
 import { openLink } from '#/platform/links';
 import { fetchPartnersPromotions } from '#/store/slices/main';
@@ -17,10 +17,12 @@ export function PartnersPromotions() {
   const objects = useAppSelector((state) => state.account.objects);
   const branch = useAppSelector((state) => state.profile.client.branch_code);
   const dispatch = useAppDispatch();
+  const close = useClose();
+  const closeEmpty = useEffectEvent(() => {
+    if (!store.getState().main.partnersPromotions.length) close();
+  });
   useEffect(() => {
-    dispatch(fetchPartnersPromotions(branch ?? '')).then(() => {
-      if (!store.getState().main.partnersPromotions.length) NavigationService.goBack();
-    });
+    dispatch(fetchPartnersPromotions(branch ?? '')).then(closeEmpty);
   }, [dispatch, branch]);
 
   return (

@@ -6,6 +6,7 @@ import { ButtonsContainer } from '#/components/buttons/ButtonsContainer';
 import { Page } from '#/components/page/Page';
 import { PageContent } from '#/components/page/PageContent';
 import { RichText } from '#/components/page/RichText';
+import { useClose } from '#/components/page/useClose';
 import { useLoaded } from '#/components/page/useLoaded';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { AppConfig } from '#/core/api/AppConfig';
@@ -24,11 +25,12 @@ export function PromoDetailScreen() {
   const isThis = (promotion: Promotion) => sameId(promotion.id, id);
   const promotion = useAppSelector((state) => state.main.promotions.find(isThis));
 
+  const close = useClose();
   const page = useLoaded(!!promotion, async () => {
     await dispatch(initialLoading());
     if (store.getState().main.promotions.some(isThis)) return;
     // The promotion has ended: the page goes, and waits until it has gone.
-    NavigationService.goBack();
+    close();
     await new Promise(() => {});
   });
   useEffect(() => {

@@ -3,8 +3,8 @@ import { InputPassword, NewPassword } from '#/components/form/InputText';
 import { useForm } from '#/components/form/useForm';
 import { FormPage } from '#/components/page/FormPage';
 import { withLoading } from '#/components/page/LoadingOverlay';
+import { useClose } from '#/components/page/useClose';
 import { KvApi } from '#/core/api/KvApi';
-import { NavigationService } from '#/core/NavigationService';
 import { equalTo, maxLength, minLength, required } from '#/core/validation';
 import { ask } from '#/platform/dialog';
 import { passwordChanged } from '#/store/slices/user';
@@ -20,13 +20,14 @@ const rules = {
 
 export function ProfilePasswordChangeScreen() {
   const dispatch = useAppDispatch();
+  const close = useClose();
   const form = useForm({
     values: { old_password: '', new_password: '', new_password_confirmation: '' },
     rules,
     onSubmit: async (typed) => {
       await withLoading(() => KvApi.changePassword(typed));
       dispatch(passwordChanged(typed.new_password));
-      NavigationService.goBack();
+      close();
       await ask({ title: 'Успешно!', text: 'Пароль успешно изменен' });
     },
   });

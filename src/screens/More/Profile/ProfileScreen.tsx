@@ -9,12 +9,14 @@ import { InputPicker } from '#/components/form/InputPicker';
 import { withLoading } from '#/components/page/LoadingOverlay';
 import { Page } from '#/components/page/Page';
 import { useLoaded } from '#/components/page/useLoaded';
+import { useStillOpen } from '#/components/page/useStillOpen';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { sameId } from '#/core/api/endpoint';
 import { failureText, fieldErrorsOf, isCancelled } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
 import { showFailure } from '#/core/showFailure';
 import { ask } from '#/platform/dialog';
+import { quietly } from '#/store/request';
 import { fetchProfile, saveProfile } from '#/store/slices/profile';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { LockedText, PersonFields } from './PersonFields';
@@ -64,6 +66,7 @@ function ProfileForm() {
   const dispatch = useAppDispatch();
   const isEntity = useAppSelector((state) => state.main.isEntity);
   const { client, ticket } = useAppSelector((state) => state.profile);
+  const isStillOpen = useStillOpen();
   const phone = useContactPhone(!isEntity);
   const pendingFields = ticket?.status === 'new' ? ticket.fields : undefined;
 
@@ -116,9 +119,12 @@ function ProfileForm() {
       files: idsOf(proofs),
       pendingFields: pendingFields ?? [],
     });
-    const [direct, sending] = await withLoading(() =>
-      Promise.allSettled([saveDirectly(), KvApi.createTicket(appeal)]),
+    const outcomes = await quietly(
+      withLoading(() => Promise.allSettled([saveDirectly(), KvApi.createTicket(appeal)])),
     );
+    // A second press, while the first one is being answered.
+    if (!outcomes) return;
+    const [direct, sending] = outcomes;
     const isSaved = direct.status === 'fulfilled';
     const isSent = sending.status === 'fulfilled';
 
@@ -130,8 +136,9 @@ function ProfileForm() {
     if (!isSaved) await showFailure(direct.reason);
     if (!isSent) {
       if (!isCancelled(sending.reason)) await ask({ title: failureText(sending.reason) });
-    } else if (Object.keys(personal).length) setOpened('thanks');
-    else if (isSaved) ask({ title: SAVED });
+    } else if (Object.keys(personal).length) {
+      if (isStillOpen()) setOpened('thanks');
+    } else if (isSaved) ask({ title: SAVED });
     // Only now: the answer may still hold the former values of what was refused.
     dispatch(fetchProfile());
   };

@@ -5,6 +5,7 @@ import { ButtonsRow } from '#/components/buttons/ButtonsRow';
 import { InputDate } from '#/components/form/InputDate';
 import { InputText } from '#/components/form/InputText';
 import { useForm } from '#/components/form/useForm';
+import { useStillOpen } from '#/components/page/useStillOpen';
 import { Sheet } from '#/components/sheets/Sheet';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import type { Id } from '#/core/api/endpoint';
@@ -41,6 +42,7 @@ export const ChangeMeterDataModal = ({ item, onClose, ...form }: Props) => (
 
 function MeterForm({ item, accountId, onClose }: Props & { item: MeterDeviceInfo }) {
   const dispatch = useAppDispatch();
+  const isStillOpen = useStillOpen();
   const saved = passportOf(item);
   const [chosenMaker, setChosenMaker] = useState(saved.manufacturer);
 
@@ -57,7 +59,7 @@ function MeterForm({ item, accountId, onClose }: Props & { item: MeterDeviceInfo
         return showFailure(error, tryLater());
       }
       quietly(dispatch(fetchMeterDevices()));
-      onClose();
+      if (isStillOpen()) onClose();
     },
   });
   const canSave =

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { withLoading } from '#/components/page/LoadingOverlay';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { PageRow } from '#/components/rows/PageRow';
 import { colors, inks } from '#/components/style/theme';
@@ -10,16 +10,10 @@ import { useAppDispatch } from '#/store/store';
 /** Heads the contracts of an organisation, and removes it from the cabinet. */
 export function OrganizationTitle({ organization }: { organization: AccountObject }) {
   const dispatch = useAppDispatch();
-  const [isBusy, setBusy] = useState(false);
 
   // The organisation leaves the list, and this title with it, when the server has agreed.
-  const remove = async () => {
-    setBusy(true);
-    await dispatch(deleteOrganization(organization.id)).catch((error) => {
-      setBusy(false);
-      return showFailure(error);
-    });
-  };
+  const remove = () =>
+    withLoading(() => dispatch(deleteOrganization(organization.id))).catch(showFailure);
 
   return (
     <>
@@ -29,7 +23,6 @@ export function OrganizationTitle({ organization }: { organization: AccountObjec
         titleStyle={{ color: inks.RED }}
         iconName="Delete"
         iconBackgroundColor={colors.DEEP_CARMINE_PINK}
-        isBusy={isBusy}
         onPress={remove}
       />
     </>
