@@ -196,8 +196,11 @@ test('appeals come page by page, a new one stands first and comes only once', as
   for (let number = 1; number <= 11; number++) await write(`Вопрос ${number}`);
   dispatch(sessionEnded());
 
+  // Written before the list has been looked at.
+  await write('Вопрос 12');
   await dispatch(fetchTickets(account.id, { limit: 10, offset: 0 }));
   expect(list()).toHaveLength(10);
+  expect(list().slice(0, 2)).toEqual(['Вопрос 12', 'Вопрос 11']);
 
   await write('Ещё вопрос');
   await dispatch(fetchTickets(account.id, { limit: 10, offset: 10 }));

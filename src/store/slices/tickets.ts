@@ -38,9 +38,16 @@ const initial: TicketsState = { lists: {}, files: {} };
 const slice = createSlice('TICKET', initial, {
   receiveTickets: ({ lists }, { id, tickets, isFirst }: TicketPage) => {
     const held = lists[id] ?? [];
-    const known = held.map((ticket) => tickets.find(isSame(ticket)) ?? ticket);
-    const added = tickets.filter((ticket) => !held.some(isSame(ticket)));
-    return { lists: { ...lists, [id]: isFirst ? [...added, ...known] : [...known, ...added] } };
+    const others = held.filter((ticket) => !tickets.some(isSame(ticket)));
+    if (!isFirst) {
+      const known = held.map((ticket) => tickets.find(isSame(ticket)) ?? ticket);
+      const added = tickets.filter((ticket) => !held.some(isSame(ticket)));
+      return { lists: { ...lists, [id]: [...known, ...added] } };
+    }
+    // One that was written a moment ago may be missing in the server's list still.
+    const newest = held.findIndex((ticket) => !others.includes(ticket));
+    const waiting = newest < 0 ? others : others.slice(0, newest);
+    return { lists: { ...lists, [id]: [...waiting, ...tickets, ...others.slice(waiting.length)] } };
   },
   changeFile: ({ files }, change: EntryChange<AnswerFile>) => ({
     files: changeEntry(files, change),
