@@ -24,6 +24,9 @@ test('the passport of a meter is corrected, from the notice about it to the sent
     await field('Модель').fill('ВС-1');
     await page.getByRole('button', { name: 'ВС-15 П' }).click();
     await expect(field('Производитель')).toHaveValue('Водомер-Пример');
+    await field('Модель').fill('Другая модель');
+    await expect(page.getByRole('button', { name: 'ВС-15 П' })).toHaveCount(0);
+    await field('Модель').fill('ВС-15 П');
   });
 
   await test.step('dates that agree again are no longer wrong', async () => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { demoLogins } from '../server/seed';
-import { button, openProfile } from './steps';
+import { button, openProfile, openRoute, tab } from './steps';
 import { expect, test } from './test';
 
 const chooser = (page: Page, title: string) => page.getByRole('button', { name: `${title}: ` });
@@ -52,4 +52,25 @@ test('when the change is refused the former contact stays the main one', async (
   await expect(page.getByText('Контакт занят')).toBeVisible();
   await button(page, 'ОК').click();
   await expect(email).toHaveText(former);
+});
+
+test('contacts that could not be loaded are not taken for none', async ({ page, server }) => {
+  const failure = page.getByText('Не удалось загрузить контакты');
+  server.drop('loadContacts');
+  await openContacts(page);
+  await expect(failure).toBeVisible();
+  await expect(chooser(page, 'Email')).toHaveCount(0);
+  server.clear();
+  await button(page, 'Повторить').click();
+  await expect(chooser(page, 'Email')).toBeVisible();
+
+  server.drop('loadContacts');
+  await page.reload();
+  await tab(page, 'Главная').waitFor();
+  await openRoute(page, 'Accounts', 'NewSubscriptionDetail');
+  await chooser(page, 'Email').click();
+  await expect(failure).toBeVisible();
+  server.clear();
+  await button(page, 'Повторить').click();
+  await expect(page.getByRole('radio').first()).toBeVisible();
 });

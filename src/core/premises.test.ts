@@ -7,6 +7,7 @@ test('what the company does not know is empty in a form; areas have three decima
       living_number: 0,
       total_space: 45.5,
       living_space: '-',
+      owners_number: null as never,
       cooking_type: '-',
     }),
   ).toEqual({

@@ -17,8 +17,8 @@ export const cookingTypes = ['Электрическая плита', 'Газо�
 
 export const AREA_PLACES = 3;
 
-const count = (value: Amount = '-') => (value === '-' ? '' : String(value));
-const area = (value: Amount = '-') => fixDecimal(String(value), AREA_PLACES);
+const count = (value?: Amount | null) => (value === '-' ? '' : String(value ?? ''));
+const area = (value?: Amount | null) => fixDecimal(String(value ?? ''), AREA_PLACES);
 
 export const premisesData = (object: Partial<MeteringObject>): PremisesData => ({
   prescribed_number: count(object.prescribed_number),

@@ -19,6 +19,8 @@ import { InputPhoneNumber, InputText } from './InputText';
 import { PickerField } from './PickerField';
 import { useForm } from './useForm';
 
+export const NO_CONTACTS = 'Не удалось загрузить контакты';
+
 const kinds = {
   email: { iconName: 'email', listTitle: 'Выберите email' },
   phone: { iconName: 'phone-call', listTitle: 'Выберите номер телефона' },
@@ -52,7 +54,9 @@ export function ChooseContactModal({
   ...field
 }: Props) {
   const dispatch = useAppDispatch();
-  const { contacts, profileContactsLoading } = useAppSelector((state) => state.profileContacts);
+  const { contacts, profileContactsLoading, profileContactsLoadingError } = useAppSelector(
+    (state) => state.profileContacts,
+  );
   const [isOpen, setOpen] = useState(isOpened);
   const [step, setStep] = useState<'list' | 'new' | 'code'>(newValue ? 'new' : 'list');
   const [added, setAdded] = useState('');
@@ -98,6 +102,8 @@ export function ChooseContactModal({
             selected={[selectedItemId]}
             onPress={({ contact }) => choose(contact)}
             isLoading={profileContactsLoading}
+            error={profileContactsLoadingError && NO_CONTACTS}
+            onRetry={() => dispatch(loadContacts())}
             footer={
               <PageRow
                 title="Добавить новый"

@@ -10,9 +10,12 @@ const SHORTEST_SEARCH = 4;
 const SHOWN_HITS = 4;
 const PAUSE = 1000;
 
+/** Of two texts that were typed on in one go, one begins with the other. */
+const isSameSearch = (one: string, other: string) => one.startsWith(other) || other.startsWith(one);
+
 /** What the catalogue of devices knows under a typed name, unless it's the one already chosen. */
 export function useDeviceCatalogue(name: string, chosen: string) {
-  const [found, setFound] = useState<{ models: MeterModel[]; makers: string[] }>();
+  const [found, setFound] = useState<{ name: string; models: MeterModel[]; makers: string[] }>();
   const isSearched = name.length >= SHORTEST_SEARCH && name !== chosen;
 
   useEffect(() => {
@@ -23,6 +26,7 @@ export function useDeviceCatalogue(name: string, chosen: string) {
         .content;
       if (!isWanted) return;
       setFound({
+        name,
         models: model.slice(0, SHOWN_HITS),
         makers: manufacturer.slice(0, SHOWN_HITS).map((maker) => maker.manufacturer_descr),
       });
@@ -35,7 +39,7 @@ export function useDeviceCatalogue(name: string, chosen: string) {
     };
   }, [name, isSearched]);
 
-  return isSearched ? found : undefined;
+  return isSearched && found && isSameSearch(found.name, name) ? found : undefined;
 }
 
 interface HitsProps {

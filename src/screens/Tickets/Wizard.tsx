@@ -12,7 +12,7 @@ import { device, useIsTablet } from '#/platform/device';
 import { ask } from '#/platform/dialog';
 import { askBeforeClosing } from '#/platform/unsaved';
 import { ApplicantStep } from './ApplicantStep';
-import { type Appeal, findReason, type Occasion } from './appeal';
+import { type Appeal, applicantFor, findReason, type Occasion } from './appeal';
 import {
   applicantErrors,
   fileErrors,
@@ -30,6 +30,7 @@ import { StepHeader } from './StepHeader';
 import { SummaryStep } from './SummaryStep';
 import { useSending } from './sending';
 import { TextStep } from './TextStep';
+import { topicOf } from './topics/index';
 import type { Reason } from './topics/topic';
 import { useFormPart } from './useFormPart';
 import { useTopic } from './useTopic';
@@ -73,7 +74,8 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
   const { category, reason } = appeal;
 
   const choose = (next: { category: TicketCategory | null; reason: TicketCategory | null }) => {
-    form.change(next);
+    const hasTopic = !!topicOf(next.reason?.code, occasion.isEntity);
+    form.change({ ...next, ...(next.reason && applicantFor(latest(), occasion, hasTopic)) });
     attachments.clear();
   };
   const changeReason = (next: Reason | null) => {
@@ -93,6 +95,7 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
       for (const file of attachments.places[key] ?? []) attachments.remove(key, file);
     },
   });
+  const isUnready = isComing || topic?.hasFields?.(value, context) === false;
   const settled = topic?.settled?.(value, context);
 
   const steps: Step[] = settled
@@ -252,7 +255,7 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
       {current > 0 && <Button inverted title="Назад" onPress={() => goTo(current - 1)} />}
       <Button
         title={isLast ? (settled ? 'Согласен' : 'Отправить') : 'Далее'}
-        disabled={isComing && step === 'details'}
+        disabled={isUnready && step === 'details'}
         onPress={pressNext}
       />
     </ButtonsRow>

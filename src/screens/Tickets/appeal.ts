@@ -134,6 +134,19 @@ export const profileData = ({ catalogue: { user } }: Occasion) => ({
   phone: user?.contacts.phone ?? '',
 });
 
+/**
+ * What a reason makes of the applicant. Only forms of a topic let somebody else write for the owner;
+ * for other reasons the data of a household's profile stand, and can't be changed.
+ */
+export const applicantFor = (
+  { applicant }: Appeal,
+  occasion: Occasion,
+  hasTopic: boolean,
+): Partial<Appeal> =>
+  hasTopic || occasion.attempt || (occasion.isEntity && applicant === 'Данные профиля')
+    ? {}
+    : { applicant: 'Данные профиля', ...profileData(occasion), status: '' };
+
 interface Start {
   accountId?: Id;
   categoryCode?: string;

@@ -10,6 +10,7 @@ interface ProfileContactsState {
   contacts: ClientContact[];
   profileContactsLoaded: boolean;
   profileContactsLoading: boolean;
+  profileContactsLoadingError: boolean;
 }
 
 const slice = createSlice(
@@ -18,6 +19,7 @@ const slice = createSlice(
     contacts: [],
     profileContactsLoaded: false,
     profileContactsLoading: false,
+    profileContactsLoadingError: false,
   } as ProfileContactsState,
   {
     contactAdded: ({ contacts }, contact: ClientContact) => ({ contacts: [...contacts, contact] }),
@@ -32,7 +34,7 @@ export const loadContacts = (): Operation<Promise<unknown>> => async (dispatch, 
   await quietly(
     share('contacts', () =>
       request(dispatch, {
-        marks: slice.marks('profileContactsLoading'),
+        marks: slice.marks('profileContactsLoading', 'profileContactsLoadingError'),
         call: KvApi.loadContacts,
         done: ({ contacts }) =>
           slice.set({ contacts: Object.values(contacts), profileContactsLoaded: true }),

@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getSocialDisplayName, SocialButtons } from '#/components/buttons/SocialButtons';
-import { ChooseContactModal } from '#/components/form/ChooseContactModal';
+import { ChooseContactModal, NO_CONTACTS } from '#/components/form/ChooseContactModal';
 import { withLoading } from '#/components/page/LoadingOverlay';
 import { Page } from '#/components/page/Page';
 import { PageContent } from '#/components/page/PageContent';
+import { useLoaded } from '#/components/page/useLoaded';
 import { layout } from '#/components/style/theme';
 import type { ClientContact, ContactType, SocialNetwork } from '#/core/api/records';
 import { useParams } from '#/core/NavigationService';
@@ -12,20 +12,27 @@ import { showFailure } from '#/core/showFailure';
 import { ask } from '#/platform/dialog';
 import { toggleSocialAuth } from '#/store/slices/profile';
 import { fetchAuthContactsPageData, setMainContact } from '#/store/slices/profileContacts';
-import { useAppDispatch, useAppSelector } from '#/store/store';
+import { store, useAppDispatch, useAppSelector } from '#/store/store';
+import type { RootState } from '#/store/types';
+
+/** All contacts, and in the profile the main ones among them. */
+const areKnown = ({ profile, profileContacts }: RootState) =>
+  profileContacts.profileContactsLoaded && !profile.client.isPartial;
 
 /** The e-mail and the phone with which the customer signs in. */
 export function ProfileContactsScreen() {
   const dispatch = useAppDispatch();
   const { emailPopup, newEmail, phonePopup, newPhone } = useParams('ProfileContacts');
   const contacts = useAppSelector((state) => state.profileContacts.contacts);
+  const isKnown = useAppSelector(areKnown);
   const { contacts: main, socials = {} } = useAppSelector((state) => state.profile.client);
   const isIndividual = useAppSelector((state) => state.main.isIndividual);
-  const [isLoading, setLoading] = useState(true);
 
-  useEffect(() => {
-    dispatch(fetchAuthContactsPageData()).then(() => setLoading(false));
-  }, [dispatch]);
+  const load = async () => {
+    await dispatch(fetchAuthContactsPageData());
+    if (!areKnown(store.getState())) throw new Error('No contacts');
+  };
+  const course = useLoaded(isKnown, load, { isRefreshed: true, failure: NO_CONTACTS });
 
   const choose = async (contact: ClientContact) => {
     try {
@@ -66,7 +73,7 @@ export function ProfileContactsScreen() {
   });
 
   return (
-    <Page isLoading={isLoading}>
+    <Page {...course}>
       <PageContent narrowed style={styles.page}>
         <ChooseContactModal
           {...chooser('email')}

@@ -66,7 +66,8 @@ const interval: ChangeField<MeterData> = {
 const textOrder = [...device, release, ...service, interval];
 const summaryOrder = [...device, ...service, release, interval];
 
-const known = (value: MeterDeviceInfo['digits'] = '-') => (value === '-' ? '' : String(value));
+const known = (value?: MeterDeviceInfo['digits'] | null) =>
+  value === '-' ? '' : String(value ?? '');
 
 /** The next verification may have come in a looser form, such as "1.2.2030" or "01/02/2030". */
 const looseDate = (text: string) =>
@@ -78,7 +79,7 @@ const looseDate = (text: string) =>
   );
 
 /** Dates that the company doesn't know are "-" or the like. */
-const knownDate = (text = '') => (looseDate(text) ? text : '');
+const knownDate = (text?: string | null) => (text && looseDate(text) ? text : '');
 
 export function getCalibrationInterval(last: string, next: string) {
   const [from, to] = [parseDate(last), parseDate(next)];
@@ -147,10 +148,11 @@ function dateErrors(data: MeterData): Errors {
 export const meterData: Topic<ChangeOfMeter> = {
   initial: { prefilledMeterId: '', meterId: '', changes: {} },
   Form: MeterForm,
+  hasFields: (value, context) => dataOf(value, context).meters.length > 0,
 
   check(value, context) {
-    const { meters, meter, data, saved } = dataOf(value, context);
-    if (!meter) return { meterId: meters.length > 0 ? REQUIRED : NOTHING_CHANGED };
+    const { meter, data, saved } = dataOf(value, context);
+    if (!meter) return { meterId: REQUIRED };
     if (!changesOf(textOrder, data, saved).length) {
       return { changes: NOTHING_CHANGED };
     }

@@ -96,5 +96,7 @@ test.each([
   [{ department_code: '630-0' }, { 'changes.department_code': 'Некорректный код подразделения' }],
 ])('%j', (typed, errors) => expect(wrongIn(personalData, change(typed), context)).toEqual(errors));
 
-test('nothing passes while the owner is unknown', () =>
-  expect(wrongIn(personalData, change({ surname: 'Белых' }))).toEqual(NOTHING));
+test('nothing passes while the owner is unknown, and nothing is asked for', () => {
+  expect(wrongIn(personalData, change({ surname: 'Белых' }))).toEqual(NOTHING);
+  expect(personalData.hasFields?.(change({}), contextWith())).toBe(false);
+});

@@ -140,6 +140,7 @@ const HEADER = 'Изменяемые персональные данные';
 export const personalData: Topic<ChangeOfPerson> = {
   initial: { changes: {} },
   Form: PersonForm,
+  hasFields: (value, context) => !!dataOf(value, context).owner,
 
   check(value, context) {
     const { data, saved, changed, owner } = dataOf(value, context);

@@ -90,6 +90,7 @@ export const premises: Topic<ChangeOfPremises> = {
   },
 
   Form: PremisesForm,
+  hasFields: (value, context) => dataOf(value, context).isKnown,
 
   check(value, context) {
     const { data, changed } = dataOf(value, context);

@@ -90,6 +90,7 @@ export const residents: Topic<ChangeOfResidents> = {
   initial: { changes: {}, since: { living_number: '', prescribed_number: '' } },
   open: offerAnotherReason,
   Form: ResidentsForm,
+  hasFields: (value, context) => dataOf(value, context).isKnown,
 
   check(value, context) {
     const { changed } = dataOf(value, context);

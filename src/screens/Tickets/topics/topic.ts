@@ -92,6 +92,11 @@ export interface Topic<Value> {
   initial: Value;
   /** Without one the customer writes a free text. */
   Form?(props: TopicFormProps<Value>): ReactNode;
+  /**
+   * Whether there is anything to fill in. The step can't be left while data on record are on their
+   * way, failed to come or are missing: the form says which.
+   */
+  hasFields?(value: Value, context: TopicContext): boolean;
   /** Messages by field, from the first field to the last. One of no field is shown in an alert. */
   check?(value: Value, context: TopicContext): Errors;
   /**

@@ -2,6 +2,7 @@ import { linesWith, summaryWith, wrongIn } from '../testing';
 import { refund } from './refund';
 import {
   emptyRefund,
+  KEEP,
   OWN_SUM,
   PAY_BACK,
   PAYMENTS,
@@ -185,6 +186,7 @@ test('more than was overpaid is a matter of a warning', () => {
     'transferServices.0.sum': false,
     'transferServices.1.sum': expect.stringContaining('превышает сумму переплаты'),
   });
+  expect(refund.warn?.({ ...byServices, direction: KEEP }, context)).toEqual({});
 });
 
 test.each([

@@ -106,7 +106,7 @@ export function checkRefund(value: Refund, context: TopicContext): Errors {
 }
 
 export const warnOfRefund = (value: Refund, context: TopicContext): Errors =>
-  isByServices(value)
+  value.direction !== KEEP && isByServices(value)
     ? listErrors(
         'transferServices',
         servicesIn(value, context).map(({ service, sum }) => ({

@@ -54,6 +54,10 @@ const sumsTo = ({ principle, account, account_transfer_to }: Transfer, context: 
     ? withSums(account_transfer_to, servicesOf(context, account ?? ''))
     : [];
 
+/** What is taken from one account has to arrive on the other. */
+const wrongTotal = ({ account_transfer, account_transfer_to }: Transfer) =>
+  totalOf(account_transfer_to) !== totalOf(account_transfer) && 'Некорректная сумма для перевода';
+
 /** A sum may stay empty; the service then isn't named. */
 const exceeds = ({ service_transfer, sum }: ServiceSum, services: Service[]) => {
   const { available } = serviceBy(services, service_transfer) ?? {};
@@ -105,9 +109,7 @@ export const toAccount: Topic<Transfer> = {
             service_transfer: withoutService(row, services_to),
           })),
         ),
-        allSum:
-          totalOf(account_transfer_to) !== totalOf(account_transfer) &&
-          'Некорректная сумма для перевода',
+        allSum: wrongTotal(value),
       }),
     };
   },
@@ -273,6 +275,7 @@ interface TargetProps extends Pick<TopicFormProps<Transfer>, 'form' | 'context'>
 function TargetServices({ form, context, accountId }: TargetProps) {
   const { account_transfer, account_transfer_to } = form.value;
   const picker = useServicePicker(accountId, 'На лицевом счете нет услуг');
+  const { error, fieldRef } = form.field('allSum');
   return (
     <>
       <ServiceSumList
@@ -284,7 +287,12 @@ function TargetServices({ form, context, accountId }: TargetProps) {
         serviceTitle="Услуга"
         sumTitle="Сумма перевода, р."
       />
-      <InputField {...form.field('allSum')} containerStyle={styles.sums}>
+      <InputField
+        fieldRef={fieldRef}
+        // Depends on all sums: it goes as soon as they agree.
+        error={(error && wrongTotal(form.value)) || undefined}
+        containerStyle={styles.sums}
+      >
         <Text style={styles.total}>
           Всего: {moneyInput(totalOf(account_transfer_to))}/{moneyInput(totalOf(account_transfer))}{' '}
           р.

@@ -1,0 +1,22 @@
+import { applicantFor, newAppeal, type Occasion } from './appeal';
+import { applicantErrors } from './appealChecks';
+import { builtInCatalogue } from './builtInCatalogue';
+
+const user = {
+  fio: 'Белова Анна',
+  contacts: { email: 'anna@example.com', phone: '+79120000001' },
+  accounts: [{ id: 11, number: '6300011' }],
+};
+const occasion: Occasion = { catalogue: { ...builtInCatalogue, user }, isEntity: false };
+
+test('whoever wrote for somebody else writes in their own name once the reason allows no other', () => {
+  const forOther = {
+    ...newAppeal(occasion, { branches: [] }),
+    applicant: 'Другой заявитель' as const,
+    phone: '',
+  };
+  expect(applicantFor(forOther, occasion, true)).toEqual({});
+  const own = { ...forOther, ...applicantFor(forOther, occasion, false) };
+  expect(own.full_name).toBe('Белова Анна');
+  expect(Object.values(applicantErrors(own, occasion, false)).filter(Boolean)).toEqual([]);
+});
