@@ -42,7 +42,11 @@ test('a household sees why a month cost more than another', async ({ page }) => 
   await expect(chosen).toHaveText(`Итого за ${periodTitle(9)}`);
   await expect(chart).toHaveAttribute('aria-valuetext', /^[А-Я][а-я]+ \d{4}: \d.*,\d\d\s₽$/);
   await chart.hover();
-  await page.mouse.wheel(0, 5000);
+  // Down the page the choice stays, along the chart it follows.
+  await page.mouse.wheel(0, 300);
+  await expect(chosen).toBeInViewport();
+  await expect(chosen).toHaveText(`Итого за ${periodTitle(9)}`);
+  await page.mouse.wheel(5000, 0);
   await expect(chosen).toHaveText(`Итого за ${periodTitle(1)}`);
 
   await page.getByRole('button', { name: 'Горячее водоснабжение' }).click();

@@ -20,7 +20,8 @@ interface Props {
   onSelect: (index: number) => void;
   /** The least width of a month. */
   step: number;
-  /** The largest value of all months. */
+  /** The least and the largest value of all months. */
+  min?: number;
   max: number;
   /** What the values are: stands over their axis. */
   unit: string;
@@ -47,6 +48,7 @@ export function ScrollingChart({
   selected,
   onSelect,
   step: leastStep,
+  min = 0,
   max,
   unit,
   children,
@@ -54,8 +56,9 @@ export function ScrollingChart({
   const [width, setWidth] = useState(0);
   const count = months.length;
   const step = Math.max(leastStep, width / count);
-  const y = scaleLinear([0, max || 1], [HEIGHT, TOP]);
-  const ticks = max ? y.ticks(3) : [0];
+  const isFlat = min === max;
+  const y = scaleLinear([min, isFlat ? min + 1 : max], [HEIGHT, TOP]);
+  const ticks = isFlat ? [min] : y.ticks(3);
 
   const select = (index: number) => {
     const place = Math.min(Math.max(index, 0), count - 1);

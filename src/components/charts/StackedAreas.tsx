@@ -33,7 +33,7 @@ export function StackedAreas({ layers, selected, plot: { width, height, x, y } }
         x1={x(selected)}
         x2={x(selected)}
         y1={0}
-        y2={y(0)}
+        y2={height}
         stroke={colors.DIM_GRAY}
         strokeDasharray="3 3"
       />

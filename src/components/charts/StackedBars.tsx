@@ -4,7 +4,7 @@ import type { Plot } from './ScrollingChart';
 
 interface Bar {
   /** From the bottom up. */
-  parts: { key: string; value: number; color: string }[];
+  parts: { value: number; color: string }[];
 }
 
 interface Props {
@@ -23,8 +23,8 @@ export const StackedBars = ({ bars, selected, plot: { height, x, y } }: Props) =
       style={[styles.bar, { left: x(index) - WIDTH / 2, bottom: height - y(0) }]}
     >
       <View style={[styles.parts, index !== selected && styles.other]}>
-        {parts.map(({ key, value, color }) => (
-          <View key={key} style={{ height: y(0) - y(value), backgroundColor: color }} />
+        {parts.map(({ value, color }, place) => (
+          <View key={place} style={{ height: y(0) - y(value), backgroundColor: color }} />
         ))}
         {!parts.length && <View style={styles.nothing} />}
       </View>

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from 'react-native';
-import { useSidewaysWheel } from '#/platform/sidewaysWheel';
 import { type MonthRow, monthAt, offsetOf } from './scrolling';
 
 /** No movement for so long means that the row has come to rest. */
@@ -13,7 +12,6 @@ export function useMonthScrolling(
   onSelect: (index: number) => void,
 ) {
   const view = useRef<ScrollViewInstance>(null);
-  useSidewaysWheel(view);
   const { step, count, width } = row;
 
   const offset = useRef(0);
@@ -23,8 +21,10 @@ export function useMonthScrolling(
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const show = useEffectEvent((animated: boolean) => {
-    const start = selected * step;
-    const isSeen = start >= offset.current && start + step <= offset.current + width;
+    // With its neighbours, so that pressing month after month leads on to the last.
+    const first = Math.max(selected - 1, 0) * step;
+    const last = Math.min(selected + 2, count) * step;
+    const isSeen = first >= offset.current && last <= offset.current + width;
     if (!width || isSeen) return;
     target.current = Math.min(offsetOf(selected, row), step * count - width);
     view.current?.scrollTo({ x: target.current, animated });

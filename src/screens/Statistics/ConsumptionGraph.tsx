@@ -30,7 +30,7 @@ export function ConsumptionGraph({ months, unit }: Props) {
   const [selected, setSelected] = useState(months.length - 1);
   const chosen = months[selected];
   if (!chosen) return null;
-  const { layers, max } = consumptionLayers(months, chosen);
+  const { layers, min, max } = consumptionLayers(months, chosen);
 
   return (
     <>
@@ -46,6 +46,7 @@ export function ConsumptionGraph({ months, unit }: Props) {
         selected={selected}
         onSelect={setSelected}
         step={65}
+        min={min}
         max={max}
         unit={`Всего\n${unit}`}
       >

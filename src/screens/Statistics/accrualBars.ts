@@ -8,8 +8,7 @@ export const accrualBars = (accruals: Accrual[]) => {
   const bars = accruals.map(({ services = [] }) => ({
     parts: services
       .filter(({ accrued = 0 }) => accrued > 0)
-      .map(({ id, code, accrued = 0 }) => ({
-        key: String(id),
+      .map(({ code, accrued = 0 }) => ({
         value: accrued,
         color: serviceLook(code).iconBackgroundColor,
       })),

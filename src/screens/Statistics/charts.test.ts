@@ -70,3 +70,8 @@ test.each([
     expect(top).toBe(max);
   },
 );
+
+test('a corrected consumption reaches below nothing', () => {
+  const months = [month(2, -12.5, 4), month(2, 20, 30)];
+  expect(consumptionLayers(months, month(2))).toMatchObject({ min: -9, max: 50 });
+});

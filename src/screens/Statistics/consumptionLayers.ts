@@ -20,5 +20,11 @@ export function consumptionLayers(months: ConsumptionItem[], chosen: Consumption
       ),
     }),
   );
-  return { layers, max: Math.ceil(Math.max(0, ...(layers[0]?.values ?? []))) };
+  const values = layers.flatMap((layer) => layer.values);
+  // A correction may take off more than the month used.
+  return {
+    layers,
+    min: Math.floor(Math.min(0, ...values)),
+    max: Math.ceil(Math.max(0, ...values)),
+  };
 }
