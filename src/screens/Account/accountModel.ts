@@ -1,13 +1,16 @@
 import type { Account, AccountObject, ServiceNotice } from '#/core/api/records';
 import { owedFor } from '#/core/debt';
 import { formatSum } from '#/core/money';
+import { parseRichText } from '#/core/richText';
 
 /** What the supplier has to say about a place: a title that ends in "!", then the rest. */
 export function noticeTexts({ text = '' }: ServiceNotice) {
-  const title = `${text.split('!')[0]}!`;
-  const [beforeTag = ''] = text.split('<');
-  const [, afterTag = ''] = text.split('>');
-  return { title, body: `${beforeTag.replace(title, '').trim()} ${afterTag.trim()}`.trim() };
+  const words = parseRichText(text)
+    .map((block) => (block.kind === 'picture' ? '' : block.runs.map((run) => run.text).join('')))
+    .join(' ')
+    .replace(/\s*\n\s*/g, ' ');
+  const title = `${words.split('!')[0]}!`;
+  return { title, body: words.replace(title, '').trim() };
 }
 
 export const accountTitle = ({ number }: Account, isEntity: boolean) =>
