@@ -9,11 +9,14 @@ test('a household sees what each address owes and where its readings stand', asy
   page,
   server,
 }) => {
+  server.state.versions.android_actual_version = '99.0';
   await openApp(page, 'household');
   await expect(page.getByRole('heading', { name: /Садовая, д. 12/ })).toBeVisible();
   await expect(account(page, '630012004571')).toContainText(/Идет период.*\s₽Долг$/);
   await expect(account(page, '630012009902')).toContainText(/До начала .*0,00\s₽Долга нет$/);
   await expect(account(page, '520700318840')).toContainText(/\s₽Переплата$/);
+  // Without a store to get it from, a newer version is no news.
+  await expect(page.getByText('Обновите приложение')).toHaveCount(0);
 
   // Also after the other tabs have been made ready.
   await page.waitForTimeout(2000);

@@ -2,8 +2,8 @@ import { join } from 'node:path';
 import { serveStatic } from '@hono/node-server/serve-static';
 import type { Context, Env, Hono } from 'hono';
 import { bankPage } from './bankPages';
+import { makeCaptcha } from './captcha';
 import { makePdf } from './pdf';
-import { makeBackground, makeCaptcha } from './pictures';
 import { socialPage } from './socialPage';
 import type { State } from './state';
 
@@ -46,9 +46,7 @@ export function addPages<E extends Env>(app: Hono<E>, state: State) {
     state.captcha = text;
     return c.body(picture, 200, { 'Content-Type': 'image/png', 'Cache-Control': 'no-store' });
   });
-  app.get('/pictures/:colour', (c) =>
-    c.body(makeBackground(c.req.param('colour')), 200, { 'Content-Type': 'image/png' }),
-  );
+  app.use('/promotions/*', serveStatic({ root: __dirname }));
 
   app.use(
     serveStatic({

@@ -27,8 +27,8 @@ export const contentOperations = {
           <ol><li>Откройте страницу счёта.</li><li>Нажмите «Подписаться».</li></ol>
           <p>Вопросы&nbsp;&mdash; <a href="mailto:info@example.com">info@example.com</a></p>`,
         url: '',
-        mobile_image_preview: `${origin}/pictures/1f6f4a`,
-        mobile_image_detail: `${origin}/pictures/1f6f4a`,
+        mobile_image_preview: `${origin}/promotions/receipt-tile.png`,
+        mobile_image_detail: `${origin}/promotions/receipt.png`,
         ...period('start', -20),
         ...period('end', 40),
         button_name: 'Подробнее',
@@ -40,8 +40,8 @@ export const contentOperations = {
         title: 'Передавайте показания вовремя',
         text: '<p>Так счет будет точным, без расчета по среднему.</p>',
         url: 'https://example.com/readings',
-        mobile_image_preview: `${origin}/pictures/3b78e8`,
-        mobile_image_detail: `${origin}/pictures/3b78e8`,
+        mobile_image_preview: `${origin}/promotions/readings-tile.png`,
+        mobile_image_detail: `${origin}/promotions/readings.png`,
         ...period('start', -5),
         ...period('end', 25),
       },
@@ -51,7 +51,7 @@ export const contentOperations = {
     offers: [
       {
         channel: 'mobile',
-        images: { landingImage: `${origin}/pictures/3b78e8`, imageSize: 'small' },
+        images: { landingImage: `${origin}/promotions/windows.png`, imageSize: 'small' },
         location: [{ branch }],
         sort: 1,
         url: 'https://example.com/offer',

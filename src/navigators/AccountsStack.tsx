@@ -52,7 +52,8 @@ export const AccountsStack = createStack<'Accounts'>(
     AccountDetail: {
       screen: AccountPage,
       title: eitherNumber,
-      subtitle: ({ isEntity, name, address }) => (isEntity ? name : address),
+      subtitle: ({ name }) => name,
+      address: ({ isEntity, address }) => (isEntity ? undefined : address),
       // The page goes on in the colour of the header.
       options: { ...darkHeader, headerShadowVisible: false },
     },
@@ -95,7 +96,7 @@ export const AccountsStack = createStack<'Accounts'>(
             .AccountPremiseDetailScreen,
       ),
       title: 'Объект',
-      subtitle: ({ address }) => address,
+      address: ({ address }) => address,
     },
     AccountPremiseMeters: {
       screen: loadedLater(
@@ -104,7 +105,7 @@ export const AccountsStack = createStack<'Accounts'>(
             .AccountPremiseMetersScreen,
       ),
       title: 'ПУ объекта',
-      subtitle: ({ address }) => address,
+      address: ({ address }) => address,
     },
     AccountPremiseInfo: {
       screen: loadedLater(
@@ -113,7 +114,7 @@ export const AccountsStack = createStack<'Accounts'>(
             .AccountPremiseInfoScreen,
       ),
       title: 'Общая информация',
-      subtitle: ({ address }) => address,
+      address: ({ address }) => address,
     },
     AccountPersonalMeters: {
       screen: loadedLater(

@@ -142,7 +142,7 @@ export const MoreStack = createStack<'More'>(
     SettingsServiceDetail: {
       screen: loadedLater(async () => (await services()).ServiceDetailScreen),
       title: 'Мои услуги',
-      subtitle: ({ address }) => address,
+      address: ({ address }) => address,
     },
     SettingsMeters: {
       screen: loadedLater(async () => (await meters()).MetersScreen),
@@ -169,7 +169,7 @@ export const MoreStack = createStack<'More'>(
     SettingsObjectDetail: {
       screen: loadedLater(async () => (await objects()).ObjectDetailScreen),
       title: 'Мои объекты учета',
-      subtitle: ({ address }) => address,
+      address: ({ address }) => address,
     },
     SettingsEntityProviders: {
       screen: loadedLater(async () => (await providers()).EntityProvidersScreen),

@@ -23,6 +23,8 @@ export interface Page<Name extends RouteName> {
   /** Header texts. A page without a title has no header, or draws its own. */
   title?: Text<Name>;
   subtitle?: Text<Name>;
+  /** A subtitle whose end matters most: the house and the flat. */
+  address?: Text<Name>;
   /** Anything else that the header needs, such as `darkHeader`. */
   options?: NativeStackNavigationOptions;
   /** Leads on when the customer has gone back from the page, whichever way. */
@@ -71,16 +73,17 @@ export const darkHeader: NativeStackNavigationOptions = {
   headerTintColor: colors.WHITE,
 };
 
-function optionsOf({ title, subtitle, options }: Page<RouteName>, params: object = {}) {
+function optionsOf({ title, subtitle, address, options }: Page<RouteName>, params: object = {}) {
   const textOf = (text?: Text<RouteName>) => (typeof text === 'function' ? text(params) : text);
-  const line = textOf(subtitle);
+  const place = textOf(address);
+  const line = place || textOf(subtitle);
   return {
     headerShown: title !== undefined,
     title: textOf(title) ?? '',
     // In a browser, a long title of the library's own would touch the arrow.
     ...((line || device.isWeb) && {
       headerTitle: ({ children, tintColor }: { children: string; tintColor?: string }) => (
-        <HeaderTitle title={children} subtitle={line} tintColor={tintColor} />
+        <HeaderTitle title={children} subtitle={line} keepsEnd={!!place} tintColor={tintColor} />
       ),
     }),
     ...options,

@@ -5,6 +5,7 @@ import { ask } from '#/platform/dialog';
 import { openLink } from '#/platform/links';
 
 const link = device.os === 'ios' ? AppConfig.app_store_link : AppConfig.play_store_link;
+export const hasStore = !!link;
 
 export const tellNoStore = () =>
   ask({

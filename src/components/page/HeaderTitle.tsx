@@ -1,14 +1,17 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { fonts } from '#/components/style/theme';
+import { device } from '#/platform/device';
 
 interface Properties {
   title: string;
   subtitle?: string;
+  /** Cuts a long subtitle at its start. */
+  keepsEnd?: boolean;
   tintColor?: string;
 }
 
 /** The title of a stack's header, also with a smaller second line. */
-export const HeaderTitle = ({ title, subtitle, tintColor }: Properties) => (
+export const HeaderTitle = ({ title, subtitle, keepsEnd, tintColor }: Properties) => (
   <View style={styles.lines}>
     <Text
       role="heading"
@@ -20,15 +23,20 @@ export const HeaderTitle = ({ title, subtitle, tintColor }: Properties) => (
     </Text>
     {!!subtitle && (
       <Text
-        style={[styles.subtitle, { color: tintColor }]}
+        style={[styles.subtitle, keepsEnd && cutAtStart, { color: tintColor }]}
         numberOfLines={1}
+        ellipsizeMode={keepsEnd ? 'head' : 'tail'}
         allowFontScaling={false}
       >
-        {subtitle}
+        {keepsEnd && device.isWeb ? `\u2066${subtitle}\u2069` : subtitle}
       </Text>
     )}
   </View>
 );
+
+// Browsers cut a text where its line ends: on the left if it runs from right to left, as the frame
+// does here; the marks around the text keep its own letters in order.
+const cutAtStart: TextStyle | false = device.isWeb && { writingDirection: 'rtl' };
 
 const styles = StyleSheet.create({
   lines: { gap: 3, paddingHorizontal: 8 },

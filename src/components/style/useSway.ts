@@ -21,7 +21,11 @@ export function useSway(duration: number) {
         useNativeDriver: !device.isWeb,
         isInteraction: false,
       });
-    const movement = Animated.loop(Animated.sequence([go(1), go(-1)]));
+    // Every round begins where the last one ended.
+    const movement = Animated.loop(Animated.sequence([go(1), go(-1)]), {
+      iterations: -1,
+      resetBeforeIteration: false,
+    });
     movement.start();
     return () => movement.stop();
   }, [isMoving, sway, duration]);

@@ -43,16 +43,23 @@ function Chat() {
   );
 }
 
-const OtherWays = () => (
-  <Page>
-    <PageContent column>
-      <Text style={styles.text}>
-        Чат сейчас недоступен. Посмотрите ответы на частые вопросы или напишите нам обращение.
-      </Text>
-      <HelpMenu />
-    </PageContent>
-  </Page>
-);
+function OtherWays() {
+  const isEntity = useAppSelector((state) => state.main.isEntity);
+  const hasObjects = useAppSelector((state) => state.account.objects.length > 0);
+  const account = isEntity ? 'договор компании' : 'лицевой счет';
+  return (
+    <Page>
+      <PageContent column>
+        <Text style={styles.text}>
+          {hasObjects
+            ? 'Чат сейчас недоступен. Посмотрите ответы на частые вопросы или напишите нам обращение.'
+            : `Чат сейчас недоступен. Посмотрите ответы на частые вопросы. Чтобы написать нам обращение, сначала добавьте ${account}.`}
+        </Text>
+        <HelpMenu />
+      </PageContent>
+    </Page>
+  );
+}
 
 const styles = StyleSheet.create({
   text: { ...fonts.FONT_R17, padding: layout.PAGE_PADDING, color: colors.GRAYISH_BLUE },

@@ -5,7 +5,7 @@ import { Logo } from '#/components/pictures/Logo';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { isOlder } from '#/core/versions';
 import { device } from '#/platform/device';
-import { tellNoStore, visitStore } from '#/services/openStore';
+import { hasStore, tellNoStore, visitStore } from '#/services/openStore';
 import { useAppSelector } from '#/store/store';
 
 async function update() {
@@ -15,7 +15,7 @@ async function update() {
 /** Shown while the store has a newer version than the installed one. */
 export function UpdateAppBanner() {
   const newest = useAppSelector((state) => state.app.versions?.[`${device.os}_actual_version`]);
-  if (!newest || !isOlder(device.version, newest)) return null;
+  if (!hasStore || !newest || !isOlder(device.version, newest)) return null;
 
   return (
     <Touchable onPress={update} style={styles.banner}>

@@ -65,13 +65,3 @@ export function makeCaptcha() {
     picture: png(180, 60, (x, y) => (isInk(x, y) ? [40, 50, 60] : [242, 244, 246])),
   };
 }
-
-/** A plain background for a promotion: the colour grows lighter to the lower right. */
-export function makeBackground(hex: string) {
-  const colour = [0, 2, 4].map((at) => Number.parseInt(hex.slice(at, at + 2), 16) || 0) as Colour;
-  return png(
-    343,
-    160,
-    (x, y) => colour.map((value) => value + ((255 - value) * (x + y)) / 1000) as Colour,
-  );
-}
