@@ -2,8 +2,7 @@ const preset = require('jest-expo/web/jest-preset');
 
 const moduleNameMapper = {
   '^#/(.*)$': '<rootDir>/src/$1',
-  // Drawings: they come as ES modules only, and no unit test looks at them.
-  '^(lucide-react-native/icons/.*|react-native-svg)$': 'react-native',
+  '^(lucide-react-native/icons/.*|react-native-svg)$': '<rootDir>/scripts/noDrawing.cjs',
 };
 
 const browser = {

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Animated, Modal, StyleSheet, View } from 'react-native';
-import { SheetOpen } from '#/components/page/useStillOpen';
 import { colors, layout } from '#/components/style/theme';
 import { useAppearance } from '#/components/style/useAppearance';
+import { OnSheet } from './OnSheet';
 
 interface Props {
   visible: boolean;
@@ -39,7 +39,7 @@ export function InfoModalCenter({ visible, onClose, label, style, children }: Pr
         style={[styles.backdrop, { opacity: shown }]}
       >
         <Animated.View tabIndex={-1} style={[styles.box, style]}>
-          <SheetOpen value={visible}>{content}</SheetOpen>
+          <OnSheet isOpen={visible}>{content}</OnSheet>
         </Animated.View>
       </Animated.View>
       {isMoving && <View style={StyleSheet.absoluteFill} />}

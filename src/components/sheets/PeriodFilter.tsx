@@ -17,14 +17,13 @@ const OWN = 'Выбрать период';
 
 /** Chooses the months that a list shows. */
 export function PeriodFilter({ period, onChange, presets = {} }: Props) {
-  // One sheet opens only when the other has gone.
-  const [opened, setOpened] = useState<'presets' | 'soonMonths' | 'months'>();
+  const [opened, setOpened] = useState<'presets' | 'months'>();
   const names = Object.keys(presets);
   const chosen = names.find((name) => presets[name] && isSamePeriod(presets[name], period));
 
   const choose = (range?: MonthRange) => {
     if (range) onChange(range);
-    setOpened(range ? undefined : 'soonMonths');
+    setOpened(range ? undefined : 'months');
   };
 
   return (
@@ -39,7 +38,6 @@ export function PeriodFilter({ period, onChange, presets = {} }: Props) {
       <Sheet
         visible={opened === 'presets'}
         onClose={() => setOpened(undefined)}
-        onClosed={() => opened === 'soonMonths' && setOpened('months')}
         title="Выберите период"
         scrolls={false}
       >

@@ -12,10 +12,10 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CloseButton } from '#/components/buttons/CloseButton';
-import { SheetOpen } from '#/components/page/useStillOpen';
 import { moveTo } from '#/components/style/motion';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { useAppearance } from '#/components/style/useAppearance';
+import { OnSheet } from './OnSheet';
 
 interface Props {
   visible: boolean;
@@ -55,9 +55,9 @@ export function Sheet({ visible, onClose, onClosed, ...panel }: Props) {
         onResponderRelease={onClose}
       />
       <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.place}>
-        <SheetOpen value={visible}>
+        <OnSheet isOpen={visible}>
           <Panel {...content} shown={shown} onClose={onClose} />
-        </SheetOpen>
+        </OnSheet>
       </KeyboardAvoidingView>
       {isMoving && <View style={StyleSheet.absoluteFill} />}
     </Modal>

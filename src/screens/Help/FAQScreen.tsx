@@ -35,7 +35,6 @@ export function FAQScreen() {
   return (
     <Page {...page}>
       <PageContent column>
-        {' '}
         {groups.map(({ name, items }) => (
           <View key={name}>
             <PageContentTitle title={name} />

@@ -21,14 +21,12 @@ export function HomeNotices() {
     oldData: client.has_ccb && OLD_DATA_BRANCHES.includes(client.branch_code ?? ''),
     newYear: client.has_ny_action,
   };
-  const isDue = (name: keyof typeof notices) => isEntity && notices[name] && !read.includes(name);
+  const isDue = (name: keyof typeof notices) => isEntity && !!notices[name] && !read.includes(name);
   const close = (name: keyof typeof notices) => () => setRead([...read, name]);
 
-  const hasOldData = isDue('oldData');
-  const isNewYear = !hasOldData && isDue('newYear');
   return (
     <>
-      <Notice title="Уважаемый клиент!" visible={!!hasOldData} onClose={close('oldData')}>
+      <Notice title="Уважаемый клиент!" visible={isDue('oldData')} onClose={close('oldData')}>
         <Text style={styles.text}>
           Данные по договорам электроснабжения (баланс по договору, начисление, переданные показания
           и др.) могут быть устаревшими.
@@ -44,7 +42,7 @@ export function HomeNotices() {
       </Notice>
       <Notice
         title="В Новый год – без долгов!"
-        visible={!!isNewYear}
+        visible={isDue('newYear')}
         onClose={close('newYear')}
         picture={<SvgFirBranch />}
       >
@@ -64,13 +62,10 @@ export function HomeNotices() {
           выполнять обязательства по договорам и не продвигает товары или услуги.
         </Text>
       </Notice>
-      {/* A phone shows only one dialog at a time. */}
-      <InfoModalMain modals={hasOldData || isNewYear ? NONE : modal} />
+      <InfoModalMain modals={modal} />
     </>
   );
 }
-
-const NONE: never[] = [];
 
 interface NoticeProps {
   title: string;

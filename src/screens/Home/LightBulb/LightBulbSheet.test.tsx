@@ -17,9 +17,11 @@ jest.mock('@react-navigation/native', () => ({
   useIsFocused: () => true,
 }));
 
+const root = createRoot(document.createElement('div'));
+
 const show = (element: React.ReactNode) =>
   act(async () =>
-    createRoot(document.createElement('div')).render(
+    root.render(
       <Provider store={store}>
         <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
           {element}
