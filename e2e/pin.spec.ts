@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { demoLogins } from '../server/seed';
-import { alert, button, fillSignIn, openMore, tab } from './steps';
+import { alert, button, fillSignIn, openApp, openMore, tab } from './steps';
 import { expect, test } from './test';
 
 const prompt = (page: Page, text = 'Введите пин-код') => page.getByText(text);
@@ -163,4 +163,27 @@ test('the PIN is asked before it can be switched off', async ({ page }) => {
   await isStored(page, '"pinCode":{"enabled":false');
   await page.reload();
   await expect(tab(page, 'Главная')).toBeVisible();
+});
+
+test('browser tabs heed what another one does with PIN and session', async ({ page, context }) => {
+  await openApp(page, 'household');
+  await expect(tab(page, 'Главная')).toBeVisible();
+  const other = await context.newPage();
+  await other.goto('/');
+  await tab(other, 'Ещё').click();
+
+  await setPin(page);
+  await button(other, 'Вход и авторизация').click();
+  await expect(prompt(other)).toBeVisible();
+  await other.keyboard.type('1234');
+  await expect(pinSwitch(other)).toBeChecked();
+  await other.reload();
+  await expect(prompt(other)).toBeVisible();
+  await other.keyboard.type('1234');
+
+  await button(other, 'Выйти из аккаунта').click();
+  await button(other, 'Да').click();
+  await expect(button(page, 'Для физических лиц')).toBeVisible();
+  await page.reload();
+  await expect(prompt(page)).toBeVisible();
 });

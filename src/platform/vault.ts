@@ -52,3 +52,5 @@ export async function openVault() {
 
 /** Only browsers run the application several times at once. */
 export const exclusively = <Result>(action: () => Promise<Result>) => action();
+
+export function onWrittenElsewhere(_key: string, _listener: () => void) {}

@@ -62,3 +62,9 @@ export const openVault = async () => ({
 /** Tabs share the stored state: one of them at a time reads or writes it with its secrets. */
 export const exclusively = async <Result>(action: () => Promise<Result>): Promise<Result> =>
   'locks' in navigator ? await navigator.locks.request('korvilan.state', action) : action();
+
+/** Calls back when another tab has written the stored state. */
+export const onWrittenElsewhere = (key: string, listener: () => void) =>
+  window.addEventListener('storage', (event) => {
+    if (event.key === key) listener();
+  });

@@ -9,7 +9,7 @@ import { rootReducer, sessionEnded } from '#/store/rootReducer';
 import { authorize, setAuth, setIsLogged } from '#/store/slices/auth';
 import { isAwaited, keepAttempt } from '#/store/slices/paymentAttempts';
 import { savePin } from '#/store/slices/security';
-import { refreshToken, startSession } from '#/store/slices/user';
+import { refreshToken, setUserAccounts, startSession } from '#/store/slices/user';
 import { ready, save, startStore, store } from '#/store/store';
 import { createServer, type RunningServer } from '../../server/createServer';
 import { initialLoading } from './initialLoading';
@@ -84,8 +84,25 @@ test('a session that another browser tab has renewed goes on with its tokens', a
   expect(tokens()).toEqual(other.getState().user.token);
 });
 
+test('a browser tab leaves alone what only another one has changed', async () => {
+  await save();
+  const other = startStore();
+  await other.ready;
+  other.store.dispatch(savePin({ enabled: true, value: '1234' }));
+  await other.save();
+  store.dispatch(setUserAccounts([]));
+  await save();
+
+  const restarted = startStore();
+  await restarted.ready;
+  const { security, user } = restarted.store.getState();
+  expect(security.pinCode.value).toBe('1234');
+  expect(user.accounts).toEqual([]);
+  expect(user.currentAccount).toEqual(account);
+});
+
 test('a refused refresh ends the session once, and its calls fail', async () => {
-  const logout = jest.spyOn(LogoutService, 'logout');
+  const logout = jest.spyOn(LogoutService, 'endSession');
   configureApi();
   server.expireTokens();
   server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });

@@ -8,8 +8,9 @@ import { startCrashReports } from '#/platform/crashReports';
 import { device, deviceId } from '#/platform/device';
 import { lockPortrait } from '#/platform/screen';
 import { updateVersion } from '#/store/slices/app';
-import { isSameSignIn, refreshToken, saveUserTokens } from '#/store/slices/user';
-import { store, storedUser } from '#/store/store';
+import { setIsLogged } from '#/store/slices/auth';
+import { refreshToken, saveUserTokens } from '#/store/slices/user';
+import { followOtherTabs, store, storedUser } from '#/store/store';
 import { LogoutService } from './LogoutService';
 
 interface Notice {
@@ -33,13 +34,18 @@ async function refresh() {
     await store.dispatch(refreshToken());
   } catch (error) {
     const stored = await storedUser();
-    const own = store.getState().user;
-    if (!own.token || !own.currentAccount || !stored?.token || !stored.currentAccount) throw error;
-    const isSameCustomer = isSameSignIn(own.currentAccount)(stored.currentAccount);
-    const isRenewed = own.token.refresh_token !== stored.token.refresh_token;
-    if (!isSameCustomer || !isRenewed) throw error;
+    const { owner, token } = store.getState().user;
+    if (!token || !stored?.token || stored.owner !== owner) throw error;
+    if (stored.token.refresh_token === token.refresh_token) throw error;
     store.dispatch(saveUserTokens(stored.token));
   }
+}
+
+/** The start screen stays: its lock now guards what the other tab has left. */
+function leaveWithOtherTab() {
+  const { isLogged } = store.getState().auth;
+  LogoutService.endSession();
+  if (isLogged === null) store.dispatch(setIsLogged(null));
 }
 
 export function configureApi() {
@@ -49,7 +55,7 @@ export function configureApi() {
   });
   KvApi.connect({
     refresh,
-    onSessionLost: LogoutService.logout,
+    onSessionLost: LogoutService.endSession,
     onMaintenance,
     report: ({ address, milliseconds, failure, query, body }) =>
       failure
@@ -76,6 +82,7 @@ async function startAnalytics() {
 /** Everything that must be in place before the first screen; the stored state is there already. */
 export function startupConfiguration() {
   configureApi();
+  followOtherTabs(leaveWithOtherTab);
   lockPortrait();
   startAnalytics().catch(() => {});
 }

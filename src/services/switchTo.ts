@@ -18,7 +18,7 @@ export const switchTo =
     // Or the sign-in form, filled in, would lead from the start screen around the lock.
     if (isLogged === false && isLocked(getState())) dispatch(forgetPasswords());
     // A session that nobody has come back to ends here: whoever signs in next finds nothing of it.
-    if (isLogged === false && getState().user.token) LogoutService.logout();
+    if (isLogged === false && getState().user.token) LogoutService.endSession();
     else dispatch(setIsLogged(isLogged));
     NavigationService.restart(isLogged === null ? 'Init' : isLogged ? 'App' : 'Auth', ...route);
   };

@@ -1,7 +1,8 @@
 import type { Store } from 'redux';
 import { madeWhole } from '#/core/madeWhole';
+import { device } from '#/platform/device';
 import { keyValue } from '#/platform/keyValue';
-import { exclusively, openVault, type Slot } from '#/platform/vault';
+import { exclusively, onWrittenElsewhere, openVault, type Slot } from '#/platform/vault';
 import type { Action } from './factories';
 import { stateRestored } from './rootReducer';
 import type { RootState } from './types';
@@ -43,11 +44,37 @@ function secretsOf({ user, security }: Persisted) {
   return places.filter((place): place is [Holder, string] => place[0] !== null);
 }
 
-/** Reads the stored slices back into the store and from then on writes them after each change. */
+type Changes = [member: string, value: unknown][];
+
+/** The members of a slice that differ from before; a removed one is among them without a value. */
+function changesIn(name: keyof Persisted, now: Persisted, before: Persisted): Changes {
+  const [own, former] = [now[name], before[name]] as Record<string, unknown>[];
+  const members = Object.keys({ ...former, ...own });
+  return members.flatMap((member): Changes => {
+    const value = own?.[member];
+    return value === former?.[member] ? [] : [[member, value]];
+  });
+}
+
+const isSame = (now: Persisted, before: Persisted) =>
+  PERSISTED.every((name) => now[name] === before[name] || !changesIn(name, now, before).length);
+
+/**
+ * A session without a PIN is over when the application closes. What a browser still has of one may be
+ * in use by another tab, so nobody here ends it.
+ */
+const userHere = ({ security, user }: Persisted) =>
+  device.isWeb && !security.pinCode.enabled ? { ...user, token: null } : user;
+
+/**
+ * Reads the stored slices back into the store and from then on writes what changes there. Browser tabs
+ * share the stored entry: what only another one has changed stays as it is.
+ */
 export function persist(store: Store<RootState, Action>) {
   const fresh = slicesOf(store.getState());
   const opening = openVault();
-  let written: RootState | undefined;
+  /** The slices as they were when this tab last read or wrote. */
+  let known = fresh;
   let lastWrite = Promise.resolve();
 
   async function read() {
@@ -68,28 +95,39 @@ export function persist(store: Store<RootState, Action>) {
       else isExposed ||= !!holder[member];
     }
     if (!isComplete) stored.security = fresh.security;
-    return { stored, secrets, isExposed };
+    return { stored, secrets, isExposed, isComplete };
   }
 
   async function restore() {
     const { stored, secrets, isExposed } = await read();
     if (stored) {
-      store.dispatch(stateRestored(stored));
-      written = store.getState();
+      store.dispatch(stateRestored({ ...stored, user: userHere(stored) }));
+      known = slicesOf(store.getState());
     }
     // Without an entry, secrets in the secure store are remains of a removed installation.
     await (await opening).keepOnly(secrets);
     if (!isExposed) return;
-    written = undefined;
+    known = fresh;
     await write();
   }
 
+  async function withOtherTabs(own: Persisted) {
+    const { stored, isComplete } = await read();
+    if (!stored || !isComplete) return own;
+    const slices = PERSISTED.map((name) => {
+      const changes = Object.fromEntries(changesIn(name, own, known));
+      return [name, { ...stored[name], ...changes }];
+    });
+    return Object.fromEntries(slices) as Persisted;
+  }
+
   async function write() {
-    const state = store.getState();
-    if (PERSISTED.every((name) => state[name] === written?.[name])) return;
+    const own = slicesOf(store.getState());
+    if (isSame(own, known)) return;
 
     const vault = await opening;
-    const slices: Persisted = JSON.parse(JSON.stringify(slicesOf(state), withoutRunning));
+    const current = device.isWeb ? await withOtherTabs(own) : own;
+    const slices: Persisted = JSON.parse(JSON.stringify(current, withoutRunning));
     const secrets: Entry['secrets'] = [];
     for (const [holder, member] of secretsOf(slices)) {
       const secret = holder[member];
@@ -97,7 +135,7 @@ export function persist(store: Store<RootState, Action>) {
       if (secret) holder[member] = null;
     }
     await keyValue.set(ENTRY, JSON.stringify({ ...slices, secrets } satisfies Entry));
-    written = state;
+    known = own;
     await vault.keepOnly(secrets);
   }
 
@@ -107,11 +145,32 @@ export function persist(store: Store<RootState, Action>) {
     return lastWrite;
   }
 
+  /** Takes over the sign-ins and the PIN that another tab has stored. */
+  async function takeOver(leave: () => void): Promise<void> {
+    await write();
+    const { stored, isComplete } = await read();
+    if (!stored || !isComplete) return;
+    if (!isSame(slicesOf(store.getState()), known)) return takeOver(leave);
+
+    const { auth, user } = store.getState();
+    if (user.token && user.owner !== stored.user.owner) leave();
+    const { token } = auth.isLogged === null ? userHere(stored) : store.getState().user;
+    store.dispatch(stateRestored({ security: stored.security, user: { ...stored.user, token } }));
+    known = slicesOf(store.getState());
+  }
+
   const ready = exclusively(restore)
     .catch(() => {})
     .then(() => {
       store.subscribe(() => save().catch(() => {}));
     });
 
-  return { ready, save, storedUser: () => exclusively(async () => (await read()).stored?.user) };
+  return {
+    ready,
+    save,
+    storedUser: () => exclusively(async () => (await read()).stored?.user),
+    /** Calls `leave` when the customer has left in another tab, or given way to somebody else. */
+    followOtherTabs: (leave: () => void) =>
+      onWrittenElsewhere(ENTRY, () => exclusively(() => takeOver(leave)).catch(() => {})),
+  };
 }

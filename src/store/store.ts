@@ -14,7 +14,7 @@ export function startStore() {
  * `ready` resolves when the stored state has been read back, `save` when the present one is stored.
  * `storedUser` reads what is stored now, perhaps by another browser tab.
  */
-export const { store, ready, save, storedUser } = startStore();
+export const { store, ready, save, storedUser, followOtherTabs } = startStore();
 
 export const useAppSelector = useSelector.withTypes<RootState>();
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>();

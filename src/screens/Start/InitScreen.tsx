@@ -10,16 +10,15 @@ import { EventsService } from '#/core/analytics';
 import { onAppState } from '#/platform/appState';
 import { PinLock } from '#/screens/Auth/PinLock';
 import { setAuth } from '#/store/slices/auth';
-import { hasLock } from '#/store/slices/security';
+import { isLocked } from '#/store/slices/security';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { enter, openErrorPage, start } from './start';
 
 export function InitScreen() {
   const stepText = useAppSelector((state) => state.app.loadingText);
-  const isLocked = useAppSelector(hasLock);
+  const isPinAsked = useAppSelector(isLocked);
   const dispatch = useAppDispatch();
   // The PIN can be entered while the checks still run.
-  const isOpened = useAppSelector((state) => state.auth.isUnlocked);
   const [isOnlyLocked, setOnlyLocked] = useState(false);
 
   useFocusEffect(
@@ -31,8 +30,8 @@ export function InitScreen() {
   );
 
   useEffect(() => {
-    if (isOpened && isOnlyLocked) dispatch(enter());
-  }, [isOpened, isOnlyLocked, dispatch]);
+    if (!isPinAsked && isOnlyLocked) dispatch(enter());
+  }, [isPinAsked, isOnlyLocked, dispatch]);
 
   useEffect(
     () =>
@@ -43,8 +42,7 @@ export function InitScreen() {
     [],
   );
 
-  if (isLocked && !isOpened)
-    return <PinLock onOpen={() => dispatch(setAuth({ isUnlocked: true }))} />;
+  if (isPinAsked) return <PinLock onOpen={() => dispatch(setAuth({ isUnlocked: true }))} />;
   return (
     <SafeAreaView style={styles.page}>
       <StatusBar barStyle="light-content" />

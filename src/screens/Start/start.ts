@@ -67,7 +67,8 @@ export const start = (): Operation<Promise<boolean>> => async (dispatch, getStat
 
 /** Lets the customer in with what the device remembers, or on to the sign-in stack. */
 export const enter = (): Operation<Promise<void>> => async (dispatch, getState) => {
-  const { security, user } = getState();
+  const { auth, security, user } = getState();
+  if (auth.isLogged !== null) return;
   const { currentAccount, token } = user;
   if (security.pinCode.enabled && token) {
     dispatch(saveUserTokens(token));

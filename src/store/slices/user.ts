@@ -26,9 +26,11 @@ interface UserState {
   accounts: SavedUserAccount[];
   /** The sign-in used last, with which the start screen signs in by itself. */
   currentAccount: SavedUserAccount | null;
+  /** Counts those who have used this device one after another: browser tabs tell a change by it. */
+  owner: number;
 }
 
-const initial: UserState = { token: null, accounts: [], currentAccount: null };
+const initial: UserState = { token: null, accounts: [], currentAccount: null, owner: 0 };
 
 const { reducer, actions } = createSlice('USER', initial, {
   saveTokens: (_, token: UserToken | null) => ({ token }),
@@ -50,6 +52,7 @@ const { reducer, actions } = createSlice('USER', initial, {
       currentAccount: renewed,
     };
   },
+  ownerLeft: ({ owner }) => ({ owner: owner + 1 }),
   /** The logins stay, so that only the passwords have to be typed again. */
   forgetPasswords: ({ accounts, currentAccount }) => ({
     accounts: accounts.map((account) => ({ ...account, password: '' })),
@@ -58,7 +61,8 @@ const { reducer, actions } = createSlice('USER', initial, {
 });
 
 export const user = reducer;
-export const { saveUserAccount, setUserAccounts, passwordChanged, forgetPasswords } = actions;
+export const { saveUserAccount, setUserAccounts, passwordChanged, forgetPasswords, ownerLeft } =
+  actions;
 
 /**
  * Passes the device to a sign-in. A PIN opens only the one under which it was set: for another it goes,
@@ -72,6 +76,7 @@ export const setUserCurrentAccount =
     if (!account || !former || !isSameSignIn(account)(former)) {
       if (security.pinCode.enabled) dispatch(forgetPasswords());
       dispatch(clearSecurityData());
+      dispatch(ownerLeft());
     }
     dispatch(actions.setUserCurrentAccount(account));
   };
