@@ -135,6 +135,32 @@ test('an organisation writes on one page, about a contract or about none', async
   ]);
 });
 
+test('a household writes on one page; a file that is there already has to go first', async ({
+  page,
+  server,
+}) => {
+  await openMore(page);
+  await openRoute(page, 'More', 'CreateTicketFromMore', { call_type: 'despirancy_report' });
+  await choose(page, 'Лицевой счет', ACCOUNT);
+  await choose(page, 'Тема обращения', 'Консультация');
+  await choose(page, 'Причина обращения', 'По тарифам');
+  await page.getByRole('textbox', { name: 'Текст обращения' }).fill('Какой тариф с января?');
+  await attach(page, 0);
+  await attach(page, 0);
+  await expect(page.getByText('Ошибка! Файл с таким именем уже загружен!')).toBeVisible();
+  await expect(button(page, 'Отправить')).toBeDisabled();
+  await button(page, 'Удалить: scan.pdf').last().click();
+  await button(page, 'Отправить').click();
+
+  // Who called for the appeal thanks for it.
+  await expect(page.getByText('Ваше обращение отправлено!')).toBeVisible();
+  await page.getByRole('dialog').getByRole('button', { name: 'Закрыть' }).click();
+  await expect(page.getByRole('button', { name: ACCOUNT })).toBeVisible();
+  expect(server.received('createTicket')).toMatchObject([
+    { phoneFormatted: expect.stringMatching(/^\+7 \(\d{3}\) \d{3}-\d\d-\d\d$/) },
+  ]);
+});
+
 test('a new appeal opens over the list to which it will belong', async ({ page, server }) => {
   const { id } = server.state.customers.flatMap(accountsOf)[1] ?? {};
   await openApp(page, 'household');

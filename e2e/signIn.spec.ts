@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { demoLogins } from '../server/seed';
-import { alert, button, fillSignIn, signIn, tab } from './steps';
+import { alert, button, fillSignIn, openRoute, signIn, tab } from './steps';
 import { expect, test } from './test';
 
 const { customers, password, code } = demoLogins;
@@ -203,6 +203,46 @@ test('after two refusals a household is helped to write an appeal without signin
       surname: 'Образцова-Примерова',
       phone: '+79000000001',
       branch_code: 'samara',
+    }),
+  ]);
+});
+
+test('an appeal on one page before the sign-in is thanked for where it was called for', async ({
+  page,
+  server,
+}) => {
+  await page.goto('/');
+  await fillSignIn(page, { ...household, login: 'evgeniya.konstantinova@example.com' }, 'wrong');
+  await button(page, 'Войти').click();
+  await button(page, 'ОК').click();
+  await openRoute(page, null, 'Auth', {
+    screen: 'CreateTicketFromMore',
+    params: { call_type: 'login' },
+    initial: false,
+  });
+
+  const fill = (field: string, text: string) =>
+    page.getByRole('textbox', { name: field, exact: true }).fill(text);
+  await expect(page.getByText('По работе личного кабинета/мобильного приложения')).toBeVisible();
+  await button(page, 'Отправить').click();
+  await expect(page.getByText('Это поле не может быть пустым')).toHaveCount(2);
+  await fill('Фамилия', 'Образцова');
+  await fill('Имя', 'Евгения');
+  await fill('Телефон', '9000000001');
+  await fill('Лицевой счет', '6300120');
+  await fill('Текст обращения', 'Не могу войти');
+  await button(page, 'Отправить').click();
+
+  await expect(page.getByText('evgeniya.konstanti***@example.com')).toBeVisible();
+  await page.getByRole('dialog').getByRole('button', { name: 'Закрыть' }).click();
+  await expect(page.getByRole('textbox', { name: 'Пароль' })).toHaveValue('wrong');
+  expect(server.received('createTicketWithoutAuth')).toEqual([
+    expect.objectContaining({
+      account_number: '6300120',
+      email: 'evgeniya.konstantinova@example.com',
+      phone: '+79000000001',
+      subcategory_code: 'work_apps',
+      way_communications: 'email',
     }),
   ]);
 });

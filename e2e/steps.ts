@@ -173,7 +173,10 @@ export async function pickFile(
 
 /** Attaches a small document in one of the places for them. */
 export async function attach(page: Page, place: number, name = 'scan.pdf') {
-  await button(page, 'Добавить файл').nth(place).click();
+  await page
+    .getByRole('button', { name: /^(Добавить файл|Выбрать файлы)$/ })
+    .nth(place)
+    .click();
   const document = { name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF') };
   await pickFile(page, 'Выбрать файл', document);
 }

@@ -138,6 +138,8 @@ export interface RouteParams {
   /** About a certain account or contract, or one to be chosen. */
   CreateTicketFromMore:
     | {
+        /** Who called for the appeal. */
+        call_type?: string;
         id?: Id;
         organizationId?: Id;
         number?: string;
@@ -194,6 +196,8 @@ export const stacks = {
     'WelcomeSlider',
     'SignInSettingWelcomeScreen',
     'TicketCreate',
+    // Nothing leads here: the help with signing in opens the appeal by steps.
+    'CreateTicketFromMore',
   ],
   Accounts: [
     'AccountList',

@@ -63,6 +63,12 @@ export const lkLogin = (message = 'Неверно заполнено поле'):
 
 const textOf = (value: unknown) => String(value ?? '');
 
+export const personName: Rule[] = [
+  minLength(2, 'Минимум 2 символа'),
+  maxLength(43, 'Максимум 43 символа'),
+  format(/^[а-яёА-ЯЁ\s-]*[а-яёА-ЯЁ]$/, 'Пожалуйста, используйте только кириллицу'),
+];
+
 /** Messages of the failed rules by field; fields that pass have no entry. */
 export function validate(values: Values, rules: Rules): FieldErrors {
   const errors: FieldErrors = {};

@@ -3,7 +3,7 @@ import { LoginScreen } from '#/screens/Auth/LoginScreen';
 import { WelcomeScreen, WelcomeTitle } from '#/screens/Auth/WelcomeScreen';
 import { createStack } from './createStack';
 import { loadedLater } from './loadedLater';
-import { ticketCreate } from './sharedPages';
+import { onePageAppeal, ticketCreate } from './sharedPages';
 
 export const AuthStack = createStack<'Auth'>({
   ClientType: { screen: ClientTypeScreen },
@@ -54,4 +54,5 @@ export const AuthStack = createStack<'Auth'>({
     ),
   },
   TicketCreate: ticketCreate,
+  CreateTicketFromMore: onePageAppeal,
 });

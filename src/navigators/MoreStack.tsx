@@ -6,7 +6,7 @@ import { loadedLater } from './loadedLater';
 import {
   accountNumber,
   contractNumber,
-  eitherNumber,
+  onePageAppeal,
   questions,
   ticketCreate,
 } from './sharedPages';
@@ -195,14 +195,7 @@ export const MoreStack = createStack<'More'>(
       ),
       title: 'Помощь и поддержка',
     },
-    CreateTicketFromMore: {
-      screen: loadedLater(
-        async () => (await import('#/screens/Tickets/OnePageAppealScreen')).OnePageAppealScreen,
-        { isRare: true },
-      ),
-      title: 'Создание обращения',
-      subtitle: (account) => account.number && eitherNumber(account),
-    },
+    CreateTicketFromMore: onePageAppeal,
     TicketCreate: ticketCreate,
   },
   'MoreMenu',

@@ -30,3 +30,14 @@ export const accountNumber = ({ number }: { number?: string }) => `Счет №$
 export const contractNumber = ({ number }: { number?: string }) => `Договор №${number}`;
 export const eitherNumber = (account: { number?: string; isEntity?: boolean }) =>
   account.isEntity ? contractNumber(account) : accountNumber(account);
+
+/** The same on a single page. */
+export const onePageAppeal = {
+  screen: loadedLater(
+    async () => (await import('#/screens/Tickets/OnePageAppealScreen')).OnePageAppealScreen,
+    { isRare: true },
+  ),
+  title: 'Создание обращения',
+  subtitle: (account: { number?: string; isEntity?: boolean }) =>
+    account.number && eitherNumber(account),
+};

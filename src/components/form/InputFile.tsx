@@ -1,12 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { IconButton } from '#/components/buttons/IconButton';
-import { Icon } from '#/components/pictures/Icon';
-import { ProgressRing } from '#/components/pictures/ProgressRing';
 import { PageRow } from '#/components/rows/PageRow';
 import { Sheet } from '#/components/sheets/Sheet';
-import { colors, fonts, inks, layout } from '#/components/style/theme';
+import { colors, fonts, layout } from '#/components/style/theme';
 import { AppConfig } from '#/core/api/AppConfig';
 import { showFailure } from '#/core/showFailure';
 import { ask } from '#/platform/dialog';
@@ -14,12 +11,13 @@ import { pickDocuments } from '#/platform/documents';
 import { officeTypes } from '#/platform/fileTypes';
 import { pickPhotos, takePhoto } from '#/platform/photos';
 import type { PickedFile } from '#/platform/uploadFile';
-import { type Attachment, fitting } from './attachments';
+import { type Attachment, type allOrNone, fitting } from './attachments';
 import { ErrorField } from './ErrorField';
+import { FileRow } from './FileRow';
 import { type InputFieldProps, messagesOf } from './InputField';
 import { InputTitle } from './InputTitle';
 
-interface Props extends Omit<InputFieldProps, 'description'> {
+export interface InputFileProps extends Omit<InputFieldProps, 'description'> {
   subtitle?: string;
   files: Attachment[];
   onFilesAdd: (files: PickedFile[]) => void;
@@ -29,8 +27,10 @@ interface Props extends Omit<InputFieldProps, 'description'> {
   /** Kinds of documents, as MIME types. */
   fileTypes?: string[];
   maxLength?: number;
-  /** In megabytes, for each file. */
-  maxSize?: number;
+  /** What becomes of the picked files; without it, those that are too many or too large stay out. */
+  fit?: typeof allOrNone;
+  /** What the button says that opens the choice of files. */
+  button?: string;
   disabled?: boolean;
 }
 
@@ -49,21 +49,25 @@ export function InputFile({
   onFileRepeat,
   fileTypes = ['image/*', ...officeTypes],
   maxLength = AppConfig.ticket_max_file_count,
-  maxSize = 10,
+  fit,
+  button = 'Добавить файл',
   disabled,
   containerStyle,
   fieldRef,
-}: Props) {
+}: InputFileProps) {
   const [isOpen, setOpen] = useState(false);
   const [source, setSource] = useState<Source>();
 
   const pick = async (from: Source) => {
     try {
-      const fit = fitting(await from(), files.length, { maxLength, maxSize });
-      if (fit.files.length) onFilesAdd(fit.files);
-      if (fit.complaint) ask({ title: 'Ошибка', text: fit.complaint });
+      const picked = await from();
+      const fitted = fit
+        ? fit(picked, files.length)
+        : fitting(picked, files.length, { maxLength, maxSize: 10 });
+      if (fitted.files.length) onFilesAdd(fitted.files);
+      if (fitted.complaint) ask({ title: 'Ошибка', text: fitted.complaint });
     } catch (failure) {
-      showFailure(failure, 'Не удалось открыть файл');
+      showFailure(failure, 'Не удалось выбрать файл');
     }
   };
 
@@ -92,7 +96,7 @@ export function InputFile({
           <Button
             inverted
             iconName="folder"
-            title="Добавить файл"
+            title={button}
             disabled={disabled}
             onPress={() => setOpen(true)}
             style={styles.button}
@@ -129,70 +133,9 @@ export function InputFile({
   );
 }
 
-interface FileRowProps {
-  file: Attachment;
-  onDelete: () => void;
-  onRepeat: () => void;
-}
-
-function FileRow({ file: { id, name, progress, error }, onDelete, onRepeat }: FileRowProps) {
-  const isSent = id !== undefined;
-  return (
-    <View>
-      <View style={styles.file}>
-        {isSent || error ? (
-          <View
-            role="img"
-            aria-label={isSent ? 'Загружен' : 'Не загружен'}
-            style={[styles.mark, !isSent && styles.failed]}
-          >
-            <Icon name={isSent ? 'check' : 'cross'} size={16} color={colors.WHITE} />
-          </View>
-        ) : (
-          <ProgressRing percent={progress} />
-        )}
-        <Text numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
-          {name}
-        </Text>
-        {!!error && (
-          <IconButton
-            name="refresh-o"
-            size={20}
-            color={colors.SLATE_GRAY}
-            label={`Загрузить снова: ${name}`}
-            onPress={onRepeat}
-          />
-        )}
-        {(isSent || !!error) && (
-          <IconButton
-            name="cross"
-            size={20}
-            color={colors.CARROT_ORANGE}
-            label={`Удалить: ${name}`}
-            onPress={onDelete}
-          />
-        )}
-      </View>
-      {!!error && <Text style={styles.error}>{error}</Text>}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   field: { marginTop: 24 },
   subtitle: { ...fonts.FONT_C13, marginTop: 4, color: colors.BLACK_69 },
-  file: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: layout.TOUCH },
-  mark: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 28,
-    height: 28,
-    borderRadius: 14,
-    backgroundColor: colors.CARROT_ORANGE,
-  },
-  failed: { backgroundColor: colors.DEEP_CARMINE_PINK },
-  name: { ...fonts.FONT_B15R, flex: 1, color: colors.SIGNAL_BLACK },
-  error: { ...fonts.FONT_C13, marginLeft: 36, color: inks.RED },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -layout.PAGE_PADDING },
   button: { minHeight: layout.TOUCH },
   buttonText: { ...fonts.FONT_B15S },

@@ -1,4 +1,4 @@
-import { fitting } from './attachments';
+import { fitting, withFlaws } from './attachments';
 
 const MEGABYTE = 1024 * 1024;
 const file = (name: string, megabytes: number) => ({
@@ -20,4 +20,18 @@ test.each([
   const fit = fitting(picked, attached, limits);
   expect(fit.files.map(({ name }) => name).join('')).toBe(names);
   expect(fit.complaint).toBe(complaint);
+});
+
+test('in an appeal on one page a file may be as large as allowed, and have a name of its own', () => {
+  const files = [10, 10.1, 1].map((megabytes, key) => ({
+    ...file(key === 1 ? 'b' : 'a', 0),
+    size: megabytes * 1_000_000,
+    key,
+    progress: 100,
+  }));
+  expect(withFlaws(files).map(({ flaw }) => flaw)).toEqual([
+    undefined,
+    'Ошибка! Превышен максимальный размер файла!',
+    'Ошибка! Файл с таким именем уже загружен!',
+  ]);
 });

@@ -15,11 +15,13 @@ export interface Attachment extends PickedFile {
   id?: Id;
   /** Why the upload failed. */
   error?: string;
+  /** Why the office wouldn't take it, though the server has it. */
+  flaw?: string;
 }
 
 const MEGABYTE = 1024 * 1024;
 
-/** Which of the picked files can be attached, and what to say about the others. */
+/** Attaches those of the picked files for which there is room, and that aren't too large. */
 export function fitting(
   picked: PickedFile[],
   attached: number,
@@ -33,6 +35,28 @@ export function fitting(
     small.length < picked.length && `Размер некоторых файлов превышает разрешенный: ${maxSize}МБ`,
   ];
   return { files, complaint: complaints.filter(Boolean).join('\n') };
+}
+
+/** In bytes, of a file in an appeal on one page. */
+const LARGEST = 10_000_000;
+
+/** Marks the files of such an appeal with which it can't be sent. */
+export const withFlaws = (files: Attachment[] = []): Attachment[] =>
+  files.map((file, index) => ({
+    ...file,
+    flaw: files.slice(0, index).some(({ name }) => name === file.name)
+      ? 'Ошибка! Файл с таким именем уже загружен!'
+      : (file.size ?? 0) > LARGEST
+        ? 'Ошибка! Превышен максимальный размер файла!'
+        : undefined,
+  }));
+
+/** The same limit as elsewhere, but all files of a choice or none are attached, large ones too. */
+export function allOrNone(picked: PickedFile[], attached: number) {
+  const limit = AppConfig.ticket_max_file_count;
+  return attached + picked.length > limit
+    ? { files: [], complaint: `Вы не можете загрузить более ${limit} файлов` }
+    : { files: picked, complaint: '' };
 }
 
 /** What an office takes, with the limit of size in words. */

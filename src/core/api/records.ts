@@ -840,6 +840,8 @@ interface FailedSignIn {
 
 /** A household's appeal. */
 export interface NewTicket extends Applicant, FailedSignIn {
+  /** "+7 (912) 123-45-67" */
+  phoneFormatted?: string;
   object_id?: Id | false | null;
   service_code?: string | null;
   files: Id[];

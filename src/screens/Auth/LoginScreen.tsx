@@ -12,6 +12,7 @@ import { InfoMessage } from '#/components/messages/InfoMessage';
 import { VpnWarningBlock } from '#/components/messages/VpnWarningBlock';
 import { Page } from '#/components/page/Page';
 import { PageContent } from '#/components/page/PageContent';
+import { AppealSent } from '#/components/sheets/AppealSent';
 import { colors, inks, layout } from '#/components/style/theme';
 import type { ClientType } from '#/core/api/AppConfig';
 import { NavigationService } from '#/core/NavigationService';
@@ -201,6 +202,7 @@ export function LoginScreen() {
           </ButtonsContainer>
         </View>
       </PageContent>
+      <AppealSent />
       <ChoiseAccountModal
         title="Список аккаунтов"
         items={saved}

@@ -9,6 +9,7 @@ import { useForm } from '#/components/form/useForm';
 import { FormPage } from '#/components/page/FormPage';
 import { withLoading } from '#/components/page/LoadingOverlay';
 import { PolicyLink } from '#/components/page/PolicyLink';
+import { AppealSent } from '#/components/sheets/AppealSent';
 import { colors, fonts, inks } from '#/components/style/theme';
 import { isConnectionFailure } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
@@ -186,6 +187,7 @@ export function RegisterScreen() {
           />
         )}
       </View>
+      <AppealSent />
     </FormPage>
   );
 }

@@ -1,19 +1,12 @@
 import {
   email,
-  format,
   maxLength,
   minLength,
+  personName,
   phone,
-  type Rule,
   type Rules,
   required,
 } from '#/core/validation';
-
-const personName: Rule[] = [
-  minLength(2, 'Минимум 2 символа'),
-  maxLength(43, 'Максимум 43 символа'),
-  format(/^[а-яёА-ЯЁ\s-]*[а-яёА-ЯЁ]$/, 'Пожалуйста, используйте только кириллицу'),
-];
 
 /** Rules of the registration form. */
 export const registrationRules = (isEntity: boolean): Rules => ({

@@ -5,6 +5,7 @@ import { Message } from '#/components/messages/Message';
 import { ObjectsError } from '#/components/page/ObjectsError';
 import { Page } from '#/components/page/Page';
 import { AccountPlaceholder, Placeholder } from '#/components/page/Placeholder';
+import { AppealSent } from '#/components/sheets/AppealSent';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { EventsService } from '#/core/analytics';
 import type { Account, AccountObject } from '#/core/api/records';
@@ -83,6 +84,7 @@ export function HomeTabScreen() {
         }
       />
       <HomeNotices />
+      <AppealSent />
     </Page>
   );
 }

@@ -1,22 +1,26 @@
 import { useState } from 'react';
 import { Button } from '#/components/buttons/Button';
-import { idsToSend, useAttachments } from '#/components/form/attachments';
+import { allOrNone, idsToSend, useAttachments, withFlaws } from '#/components/form/attachments';
+import { ErrorField } from '#/components/form/ErrorField';
 import { InputPicker } from '#/components/form/InputPicker';
 import { InputPhoneNumber, InputText } from '#/components/form/InputText';
 import { useForm } from '#/components/form/useForm';
 import { FormPage } from '#/components/page/FormPage';
+import { withLoading } from '#/components/page/LoadingOverlay';
 import { Page } from '#/components/page/Page';
 import { useLoaded } from '#/components/page/useLoaded';
-import { EventsService, productFacts } from '#/core/analytics';
 import { type Id, sameId } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
 import type { TicketFormData } from '#/core/api/records';
+import { applyMask, PHONE_PATTERN } from '#/core/masks';
 import { useParams } from '#/core/NavigationService';
 import { email, phone, type Rules, required } from '#/core/validation';
 import { createTicket } from '#/store/slices/tickets';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { LetterFields } from './LetterFields';
 import { SentPage } from './SentPage';
+import { StrangerLetter } from './StrangerLetter';
+import { useLetter } from './useLetter';
 
 /** Reasons that are about one service of several. */
 const WITH_SERVICE = ['quality_public_services'];
@@ -34,6 +38,11 @@ const serviceRules: Rules = { service_code: [required('Вы не указали 
 
 /** An appeal on a single page. */
 export function OnePageAppealScreen() {
+  const isLogged = useAppSelector((state) => state.auth.isLogged);
+  return isLogged ? <CustomerLetter /> : <StrangerLetter />;
+}
+
+function CustomerLetter() {
   const [catalogue, setCatalogue] = useState<TicketFormData>();
   const page = useLoaded(!!catalogue, () =>
     KvApi.ticketForm({}).then(({ content }) => setCatalogue(content)),
@@ -50,7 +59,9 @@ function TicketForm({ catalogue }: { catalogue: TicketFormData }) {
   const isEntity = useAppSelector((state) => state.main.isEntity);
   const objects = useAppSelector((state) => state.account.objects);
   const attachments = useAttachments<'files'>();
-  const [isSent, setSent] = useState(false);
+  const files = withFlaws(attachments.places.files);
+  const isSpoilt = files.some(({ error, flaw }) => error || flaw);
+  const { send, isSent } = useLetter();
 
   const form = useForm({
     values: {
@@ -71,19 +82,15 @@ function TicketForm({ catalogue }: { catalogue: TicketFormData }) {
       ...(WITH_SERVICE.includes(subcategory_code) && serviceRules),
     }),
     onSubmit: async ({ object_id, ...ticket }) => {
-      const ids = await idsToSend(attachments.places.files);
+      const ids = await idsToSend(files);
       if (!ids) return;
-      EventsService.setStartEvent('need_help_send', { actionId: 'NeedHelp' });
-      await dispatch(createTicket({ ...ticket, object_id: object_id || undefined, files: ids }));
-      EventsService.sendEndedEvent('need_help_send', {
-        result: true,
-        needHelpSendCount: 'Вы отправили обращение о проблеме!',
-        isAuth: true,
-        productId: productFacts(isEntity).productID,
-        category: ticket.category_code,
-        subcategory: ticket.subcategory_code,
-      });
-      setSent(true);
+      const letter = {
+        ...ticket,
+        phoneFormatted: applyMask(PHONE_PATTERN, ticket.phone),
+        object_id: object_id || undefined,
+        files: ids,
+      };
+      await send(letter, () => withLoading(() => dispatch(createTicket(letter))));
     },
   });
   const { values, errors, change } = form;
@@ -104,7 +111,17 @@ function TicketForm({ catalogue }: { catalogue: TicketFormData }) {
     .flatMap((object) => object.accounts.map(({ id, number }) => ({ id, title: number })));
 
   return (
-    <FormPage buttons={<Button title="Отправить" isLoading={form.busy} onPress={form.submit} />}>
+    <FormPage
+      buttons={
+        <>
+          {Object.keys(errors).length > 0 && <ErrorField text="Ошибка ввода данных" />}
+          {isSpoilt && (
+            <ErrorField text="Ошибка! Среди прикрепленных файлов есть некорректно загруженные!" />
+          )}
+          <Button title="Отправить" disabled={isSpoilt} onPress={form.submit} />
+        </>
+      }
+    >
       <InputText
         {...form.text('full_name')}
         title="ФИО"
@@ -162,9 +179,10 @@ function TicketForm({ catalogue }: { catalogue: TicketFormData }) {
       )}
       <LetterFields
         message={form.text('message')}
-        attachments={attachments}
+        attachments={{ ...attachments, places: { files } }}
         sizeLimit="размером до 10 МБ каждый"
         documents={documents}
+        fit={allOrNone}
       />
     </FormPage>
   );

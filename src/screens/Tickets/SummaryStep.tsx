@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/buttons/Touchable';
 import type { Attachment } from '#/components/form/attachments';
 import { ErrorField } from '#/components/form/ErrorField';
 import { InputCheckBox } from '#/components/form/InputChoice';
 import { PolicyLink } from '#/components/page/PolicyLink';
+import { FileLabel } from '#/components/rows/FileLabel';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import type { AccountObject } from '#/core/api/records';
 import { openPicked } from '#/platform/files';
@@ -77,14 +79,9 @@ export function SummaryStep(props: Props) {
               <View key={name} style={styles.row}>
                 <Text style={styles.title}>{name}</Text>
                 {sent.map((file) => (
-                  <Text
-                    key={file.key}
-                    role="link"
-                    onPress={() => openPicked(file)}
-                    style={[styles.value, styles.file]}
-                  >
-                    {file.name}
-                  </Text>
+                  <Touchable key={file.key} role="link" onPress={() => openPicked(file)}>
+                    <FileLabel file={file} color={inks.ORANGE} />
+                  </Touchable>
                 ))}
               </View>
             ))}
@@ -187,7 +184,6 @@ const styles = StyleSheet.create({
   row: { marginTop: 12 },
   title: { ...fonts.FONT_C13, color: colors.BLACK_69 },
   value: { ...fonts.FONT_B17R, color: colors.SIGNAL_BLACK },
-  file: { paddingVertical: 6, color: inks.ORANGE },
   consents: { gap: 16, marginTop: 24 },
   consent: { ...fonts.FONT_B15R, flex: 1, color: colors.SIGNAL_BLACK },
 });

@@ -1,6 +1,6 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { ButtonsRow } from '#/components/buttons/ButtonsRow';
 import { idsOf, idsToSend, useAttachments } from '#/components/form/attachments';
@@ -48,6 +48,9 @@ type Step = keyof typeof titles;
 /** Phones tell of a field that is left, and so of its last change, after the press that leaves it. */
 const BLUR_DELAY = device.isWeb ? 0 : 50;
 
+/** In lower windows what stands still would leave no room for the form. */
+const LOW = 480;
+
 interface Props {
   occasion: Occasion;
   initial: Appeal;
@@ -60,6 +63,7 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
   const navigation = useNavigation();
   const { form, latest, accept, scrollRef, contentRef } = useFormPart(initial);
   const isTablet = useIsTablet();
+  const isLow = useWindowDimensions().height < LOW;
   const attachments = useAttachments();
   const sendAll = useSending(occasion);
   // A settled reason needs no first step, unless the account has to be typed there.
@@ -249,9 +253,20 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
     ),
   };
 
-  // At the bottom edge for a thumb, below the form on wide windows.
+  const header = (
+    <StepHeader
+      title={titles[step]}
+      count={steps.length}
+      current={current}
+      reachable={Math.max(reachable, current)}
+      onPress={goTo}
+    />
+  );
+
+  // At the bottom edge for a thumb, below the form on wide or low windows.
+  const areButtonsBelow = isTablet || isLow;
   const buttons = (
-    <ButtonsRow style={isTablet && styles.below}>
+    <ButtonsRow style={areButtonsBelow && styles.below}>
       {current > 0 && <Button inverted title="Назад" onPress={() => goTo(current - 1)} />}
       <Button
         title={isLast ? (settled ? 'Согласен' : 'Отправить') : 'Далее'}
@@ -265,26 +280,22 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
     <Page
       key={step}
       scrollRef={scrollRef}
-      header={
-        <StepHeader
-          title={titles[step]}
-          count={steps.length}
-          current={current}
-          reachable={Math.max(reachable, current)}
-          onPress={goTo}
-        />
-      }
-      footer={!isTablet && buttons}
+      header={!isLow && header}
+      footer={!areButtonsBelow && buttons}
     >
-      <View ref={contentRef} style={styles.content}>
-        {content[step]()}
-        {isTablet && buttons}
+      <View ref={contentRef} style={styles.fill}>
+        {isLow && header}
+        <View style={styles.content}>
+          {content[step]()}
+          {areButtonsBelow && buttons}
+        </View>
       </View>
     </Page>
   );
 }
 
 const styles = StyleSheet.create({
+  fill: { flexGrow: 1 },
   content: {
     flexGrow: 1,
     alignSelf: 'center',

@@ -44,6 +44,8 @@ interface AuthState {
   letter: Letter;
   /** What a refused sign-in or registration tells of the appeal that it offers to write. */
   ticketWithoutAuthParams: Partial<NewTicketWithoutAuth> | null;
+  /** Where the answer to an appeal will come that has just been sent; for the page below to say. */
+  answerGoesTo: string | null;
 }
 
 const noBranches: BranchListEntry = { list: [], loading: false, error: false };
@@ -58,6 +60,7 @@ const slice = createSlice(
     needVerifyPhoneData: null,
     letter: {},
     ticketWithoutAuthParams: null,
+    answerGoesTo: null,
   } as AuthState,
   {
     /** A customer who is in needs nothing of what earlier attempts left behind. */

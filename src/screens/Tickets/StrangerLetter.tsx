@@ -1,0 +1,166 @@
+import { useState } from 'react';
+import { Button } from '#/components/buttons/Button';
+import { ErrorField } from '#/components/form/ErrorField';
+import { InputBranch } from '#/components/form/InputBranch';
+import { InputCheckBox } from '#/components/form/InputChoice';
+import { InputPicker } from '#/components/form/InputPicker';
+import { InputDigits, InputPhoneNumber, InputText } from '#/components/form/InputText';
+import { ReadOnlyField } from '#/components/form/ReadOnlyField';
+import { useForm } from '#/components/form/useForm';
+import { FormPage } from '#/components/page/FormPage';
+import { KvApi } from '#/core/api/KvApi';
+import {
+  email,
+  maxLength,
+  minLength,
+  personName,
+  phone,
+  type Rules,
+  required,
+} from '#/core/validation';
+import { useAppSelector } from '#/store/store';
+import { findReason } from './appeal';
+import { builtInCatalogue } from './builtInCatalogue';
+import { LetterConsent, LetterText } from './LetterFields';
+import { SentPage } from './SentPage';
+import { useLetter } from './useLetter';
+
+const EMPTY = 'Это поле не может быть пустым';
+
+const rules: Rules = {
+  surname: [required(EMPTY), ...personName],
+  name: [required(EMPTY), ...personName],
+  patronymic: personName,
+  branch_code: [required('Вы не выбрали регион')],
+  phone: [required('Вы не указали телефон'), phone()],
+  email: [required('Вы не указали электронную почту'), email()],
+  account_number: [
+    required('Вы не указали номер лиц. счета'),
+    minLength(7, 'Минимум 7 символов'),
+    maxLength(10, 'Максимум 10 символoв'),
+  ],
+  category_code: [required('Вы не указали тему обрашения')],
+  subcategory_code: [required('Вы не указали причину обращения')],
+  message: [required('Вы не указали текст обращения')],
+};
+
+const answers = [{ id: 'email', title: 'E-mail' }];
+
+/** An appeal of a household that could not sign in: about that, and without files. */
+export function StrangerLetter() {
+  const attempt = useAppSelector((state) => state.auth.ticketWithoutAuthParams) ?? {};
+  const { send, isSent } = useLetter();
+  const [isAgreed, setAgreed] = useState(true);
+
+  const { category_code = '', subcategory_code = '', account_number: tried } = attempt;
+  const { category, reason } = findReason(builtInCatalogue, category_code, subcategory_code);
+  // What they tried to sign in with may be a phone or an address.
+  const isPhone = tried?.startsWith('+7');
+  const isAddress = !isPhone && tried?.includes('@');
+
+  const form = useForm({
+    values: {
+      surname: attempt.surname ?? '',
+      name: attempt.name ?? '',
+      patronymic: attempt.patronymic ?? '',
+      branch_code: attempt.branch_code ?? '',
+      phone: (isPhone ? tried : attempt.phone) ?? '',
+      email: (isAddress ? tried : attempt.email) ?? '',
+      way_communications: attempt.way_communications ?? '',
+      account_number: isPhone || isAddress ? '' : (tried ?? ''),
+      category_code,
+      subcategory_code,
+      message: '',
+    },
+    rules,
+    onSubmit: (typed) => {
+      const letter = { ...attempt, ...typed };
+      return send(letter, () => KvApi.createTicketWithoutAuth(letter));
+    },
+  });
+  const { values, errors } = form;
+
+  if (isSent) return <SentPage header="Обращение успешно отправлено!" />;
+
+  return (
+    <FormPage
+      buttons={
+        <>
+          {Object.keys(errors).length > 0 && <ErrorField text="Ошибка ввода данных" />}
+          <Button
+            title="Отправить"
+            isLoading={form.busy}
+            disabled={!isAgreed}
+            onPress={form.submit}
+          />
+        </>
+      }
+    >
+      <InputText
+        {...form.text('surname')}
+        title="Фамилия"
+        placeholder="Введите фамилию"
+        required
+        autoCapitalize="words"
+      />
+      <InputText
+        {...form.text('name')}
+        title="Имя"
+        placeholder="Введите имя"
+        required
+        autoCapitalize="words"
+      />
+      <InputText
+        {...form.text('patronymic')}
+        title="Отчество"
+        placeholder="Введите отчество (если есть)"
+        autoCapitalize="words"
+      />
+      <InputBranch
+        {...form.field('branch_code')}
+        title="Ваш регион"
+        placeholder="Выберите регион"
+        required
+        value={values.branch_code}
+        onValueChange={({ code }) => form.change({ branch_code: code })}
+      />
+      <InputPhoneNumber {...form.text('phone')} title="Телефон" required />
+      <InputText
+        {...form.text('email')}
+        title="E-mail"
+        placeholder="name@example.com"
+        required
+        keyboardType="email-address"
+        autoComplete="email"
+      />
+      <InputPicker
+        title="Предпочтительный способ связи"
+        placeholder="Выберите предпочтительный способ связи"
+        required
+        data={answers}
+        value={answers.find(({ id }) => id === values.way_communications)}
+        onChange={({ id }) => form.change({ way_communications: id })}
+      />
+      <InputDigits
+        {...form.text('account_number')}
+        title="Лицевой счет"
+        placeholder="Введите номер лиц. счета"
+        required
+      />
+      <ReadOnlyField
+        {...form.field('category_code')}
+        title="Тема обращения"
+        required
+        value={category?.name ?? ''}
+      />
+      <ReadOnlyField
+        {...form.field('subcategory_code')}
+        title="Причина обращения"
+        required
+        value={reason?.name ?? ''}
+      />
+      <LetterText {...form.text('message')} />
+      <InputCheckBox value={isAgreed} onValueChange={setAgreed} title={<LetterConsent />} />
+    </FormPage>
+  );
+}
