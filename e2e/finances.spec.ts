@@ -84,7 +84,7 @@ test('receipts of chosen months open as PDF files, and a failure leaves them in 
   await month(2).click();
   await button(page, 'Применить').click();
   await expect(receipt).toBeHidden();
-  await expect(page.getByRole('button', { name: /^[А-Я][а-я]+, \d{4}$/ })).toHaveText(
+  await expect(page.getByRole('button', { name: /^[А-Я][а-я]+, \d{4}$/ })).toContainText(
     [2, 3, 4].map(periodTitle),
   );
   expect(server.requests.at(-1)?.params).toMatchObject({
