@@ -56,6 +56,13 @@ test('a refresh brings the new debt', async ({ page, server }) => {
   await expect(balanceCard(page)).toContainText('123,45 ₽');
 });
 
+test('a bankrupt customer learns that the debt brings no penalties', async ({ page, server }) => {
+  accountIn(server, DEBT).moratorium = true;
+  await openAccount(page, DEBT);
+  await button(page, 'Мораторный лицевой счет').click();
+  await expect(alert(page)).toContainText('по этому лицевому счёту не начисляются');
+});
+
 test('the newest receipt opens', async ({ page, server }) => {
   await openAccount(page, DEBT);
   const row = button(page, 'Скачать квитанцию');

@@ -130,6 +130,7 @@ export function accountRecord(account: Account, place: Place): AccountRecord {
       balance_formatted: formatMoney(balance),
       el_receipt_subscribed: account.subscription.receipt_delivery_type === 'email',
       green_energy_count: account.services.filter(({ greenEnergy }) => greenEnergy).length,
+      moratorium: account.moratorium,
       services_list: account.services.map(({ kind = '1' }) => ({ kind })),
     };
   }

@@ -114,6 +114,8 @@ export interface Account {
   autopayment?: Autopayment;
   /** How many months ago the customer forgot to pay. */
   missedPayment?: number;
+  /** The customer is bankrupt. */
+  moratorium?: boolean;
   /** The New-Year offer to pay in advance. */
   advanceOffer?: Kopecks;
 

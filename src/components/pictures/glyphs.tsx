@@ -2,6 +2,7 @@ import Accessibility from 'lucide-react-native/icons/accessibility';
 import Apple from 'lucide-react-native/icons/apple';
 import AtSign from 'lucide-react-native/icons/at-sign';
 import BadgeInfo from 'lucide-react-native/icons/badge-info';
+import Ban from 'lucide-react-native/icons/ban';
 import Bell from 'lucide-react-native/icons/bell';
 import BookOpen from 'lucide-react-native/icons/book-open';
 import BriefcaseBusiness from 'lucide-react-native/icons/briefcase-business';
@@ -174,6 +175,7 @@ export const glyphs = {
   map: MapSheet,
   'meter-device': CircleGauge,
   'meter-device-alt': Meter,
+  moratorium: Ban,
   'open-book': BookOpen,
   papers: Files,
   'phone-call': Phone,

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactElement, useState } from 'react';
 import { PickerTitle } from '#/components/form/PickerTitle';
 import { AccountPlaceholder } from '#/components/page/Placeholder';
 import type { IconName } from '#/components/pictures/glyphs';
@@ -17,6 +17,8 @@ interface Props {
   /** The glyph of the row where the items have none of their own. */
   iconName?: IconName;
   isLastElement?: boolean;
+  /** Gives each item a pen: what that shows in place of the list, until it's done. */
+  edit?: (id: Id, onDone: () => void) => ReactElement;
 }
 
 /** The chosen item as a row; a press opens the list of all. */
@@ -27,8 +29,11 @@ export function ModalPicker({
   onChange,
   iconName,
   isLastElement,
+  edit,
 }: Props) {
   const [isOpen, setOpen] = useState(false);
+  const [editedId, setEditedId] = useState<Id>();
+  const edited = editedId !== undefined && edit?.(editedId, () => setEditedId(undefined));
   const selected = items.find(({ id }) => sameId(id, selectedItemId));
 
   return (
@@ -41,17 +46,29 @@ export function ModalPicker({
         rightIconName="chevron-right"
         isLastElement={isLastElement}
         aria-expanded={isOpen}
-        onPress={() => setOpen(true)}
+        onPress={() => {
+          setEditedId(undefined);
+          setOpen(true);
+        }}
       />
-      <Sheet visible={isOpen} onClose={() => setOpen(false)} title={title} scrolls={false}>
-        <OptionList
-          options={items}
-          selected={[selectedItemId]}
-          onPress={({ id }) => {
-            setOpen(false);
-            onChange(id);
-          }}
-        />
+      <Sheet
+        visible={isOpen}
+        onClose={() => setOpen(false)}
+        title={title}
+        header={edited ? false : undefined}
+        scrolls={false}
+      >
+        {edited || (
+          <OptionList
+            options={items}
+            selected={[selectedItemId]}
+            onPress={({ id }) => {
+              setOpen(false);
+              onChange(id);
+            }}
+            onEdit={edit && setEditedId}
+          />
+        )}
       </Sheet>
     </>
   );

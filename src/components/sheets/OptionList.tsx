@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IconButton } from '#/components/buttons/IconButton';
 import { Message } from '#/components/messages/Message';
 import { List } from '#/components/page/List';
 import { Loading } from '#/components/page/Loading';
@@ -18,6 +19,8 @@ interface Props<Item extends Option> {
   /** Any number of options may be chosen. */
   multiple?: boolean;
   onPress: (option: Item, index: number) => void;
+  /** Gives each option a pen. */
+  onEdit?: (id: Id) => void;
   isLoading?: boolean;
   error?: string | null | false;
   onRetry?: () => void;
@@ -32,6 +35,7 @@ export function OptionList<Item extends Option>({
   selected,
   multiple,
   onPress,
+  onEdit,
   isLoading,
   error,
   onRetry,
@@ -59,18 +63,30 @@ export function OptionList<Item extends Option>({
       }
       ListFooterComponent={footer}
       renderItem={({ item, index }) => (
-        <PageRow
-          {...item}
-          role={multiple ? 'checkbox' : 'radio'}
-          aria-checked={isSelected(item)}
-          isLastElement={!footer && index === options.length - 1}
-          onPress={() => onPress(item, index)}
-          style={isSelected(item) && styles.selected}
-          {...(isSelected(item) && {
-            rightIconName: 'check',
-            rightIconColor: colors.CARROT_ORANGE,
-          })}
-        />
+        <View>
+          <PageRow
+            {...item}
+            role={multiple ? 'checkbox' : 'radio'}
+            aria-checked={isSelected(item)}
+            isLastElement={!footer && index === options.length - 1}
+            onPress={() => onPress(item, index)}
+            style={[isSelected(item) && styles.selected, onEdit && styles.besidePen]}
+            {...(isSelected(item) && {
+              rightIconName: 'check',
+              rightIconColor: colors.CARROT_ORANGE,
+            })}
+          />
+          {onEdit && (
+            // Not inside the row: a button can't hold another one.
+            <IconButton
+              name="edit"
+              color={colors.SLATE_GRAY}
+              label={`Изменить: ${item.title}`}
+              onPress={() => onEdit(item.id)}
+              style={styles.pen}
+            />
+          )}
+        </View>
       )}
     />
   );
@@ -79,4 +95,6 @@ export function OptionList<Item extends Option>({
 const styles = StyleSheet.create({
   list: { flexGrow: 0, flexShrink: 1 },
   selected: { backgroundColor: colors.SMOKY_WHITE },
+  besidePen: { paddingRight: layout.TOUCH },
+  pen: { position: 'absolute', top: 0, bottom: 0, right: 4, width: layout.TOUCH },
 });

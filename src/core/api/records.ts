@@ -248,6 +248,8 @@ export interface Account {
   el_receipt_subscribed?: boolean;
   green_energy_count?: number;
   services_list?: { kind: string }[];
+  /** The customer is bankrupt: the debt brings no penalties. */
+  moratorium?: boolean;
 
   branch_code?: string;
   organization?: { id: Id };

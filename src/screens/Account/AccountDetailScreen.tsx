@@ -18,6 +18,7 @@ import { useAppDispatch, useAppSelector } from '#/store/store';
 import { AccountDetailMenu } from './AccountDetailMenu';
 import { accountActions } from './accountActions';
 import { type CardAction, statusCards } from './accountStatus';
+import { MoratoriumWarning } from './MoratoriumWarning';
 import { RetryRow } from './RetryRow';
 import { StatusCards } from './StatusCards';
 
@@ -106,6 +107,7 @@ function AccountDetail({ object, account }: { object: AccountObject; account: Ac
       {(isStale || isMissing || isRetrying) && (
         <RetryRow title="Не удалось обновить баланс" isBusy={isRetrying} onPress={refresh} />
       )}
+      {account.moratorium && <MoratoriumWarning />}
       <AccountDetailMenu object={object} account={account} isEntity={isEntity} />
       {modals && <InfoModalMain modals={modals} accountId={id} />}
     </Page>

@@ -3,6 +3,7 @@ import type { Option } from '#/components/sheets/OptionList';
 import { serviceColor, serviceIcon } from '#/components/style/servicePresentation';
 import type { Id } from '#/core/api/endpoint';
 import type { MeterDevice, MeterStatus } from '#/core/api/records';
+import { RoomSteps } from './RoomSteps';
 
 const STATUSES: Record<MeterStatus, string> = {
   open: 'Идет период передачи показаний',
@@ -35,14 +36,26 @@ interface Props {
   meters: MeterFace[];
   selectedMeterDeviceId?: Id;
   onMeterDeviceChange: (id: Id) => void;
+  /** The household's account whose customer may name the meters' rooms here. No page gives one. */
+  roomsOf?: Id;
 }
 
-export const DevicesPicker = ({ meters, selectedMeterDeviceId, onMeterDeviceChange }: Props) => (
+export const DevicesPicker = ({
+  meters,
+  selectedMeterDeviceId,
+  onMeterDeviceChange,
+  roomsOf,
+}: Props) => (
   <ModalPicker
     title="Выберите счетчик"
     items={meters.map(buildMeterItem)}
     selectedItemId={selectedMeterDeviceId}
     onChange={onMeterDeviceChange}
     isLastElement
+    edit={
+      roomsOf === undefined
+        ? undefined
+        : (meterId, onDone) => <RoomSteps accountId={roomsOf} meterId={meterId} onDone={onDone} />
+    }
   />
 );
