@@ -89,7 +89,10 @@ test('a demonstration shows round without an account', async ({ page, server }) 
   await expect(page.getByText('У вас нет ни одной услуги')).toBeVisible();
   await page.goBack();
   await button(page, 'Передача показаний').click();
-  await expect(tab(page, 'Показания')).toHaveAttribute('aria-selected', 'true');
+  const readings = tab(page, 'Показания');
+  await expect(readings).toHaveAttribute('aria-selected', 'true');
+  for (const name of ['Оплата', 'Помощь', 'Ещё']) await tab(page, name).click();
+  await expect(readings).toHaveAttribute('aria-selected', 'true');
   expect(server.requests.slice(before).map(({ operation }) => operation)).not.toContain(
     'getAccountBalance',
   );

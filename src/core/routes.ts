@@ -182,6 +182,12 @@ type RootName =
  * The routes of each stack: the stack's own file draws exactly these, in this order, and
  * navigation by name finds them here. A route may stand in several stacks: the open tab is tried
  * first.
+ *
+ * These are complete, but so far no control leads to them: AccountAccruals with its
+ * AccountAccrualsGraph, AccountObjectMeters, AccountPersonalMeterInfo, AccountReportsScreen,
+ * EntityAccountConsumptionStatistics, EntityRatesStatistics, NewSubscriptionDetail and
+ * PartnersPromotions; MeterInfo; HelpAndSupport with its CreateTicketFromMore; and, above the
+ * stacks, StoriesScreen.
  */
 export const stacks = {
   Auth: [

@@ -8,6 +8,7 @@ import { Icon } from '#/components/pictures/Icon';
 import { fonts, inks } from '#/components/style/theme';
 import type { TabName } from '#/core/routes';
 import { useIsTablet } from '#/platform/device';
+import { useAppSelector } from '#/store/store';
 import { AccountsStack } from './AccountsStack';
 import { HelpStack } from './HelpStack';
 import { MetersStack } from './MetersStack';
@@ -21,6 +22,9 @@ const TABS: { name: TabName; stack: ComponentType; label: string; icon: IconName
   { name: 'Help', stack: HelpStack, label: 'Помощь', icon: 'chat-clouds' },
   { name: 'More', stack: MoreStack, label: 'Ещё', icon: 'dots' },
 ];
+
+/** What a demonstration shows; pages of the other tabs still open from there. */
+const DEMO_TABS: TabName[] = ['Accounts', 'Meters'];
 
 const HOME_HEAD_START = 1000;
 const BAR_HEIGHT = 56;
@@ -40,6 +44,7 @@ function TabPage({ children }: { children: ReactElement }) {
 export function AppTabs() {
   const { bottom } = useSafeAreaInsets();
   const isTablet = useIsTablet();
+  const isDemo = useAppSelector((state) => state.auth.isDemoModeActivated);
   // Five labels fill a small phone's width to the last point.
   const { width } = useWindowDimensions();
   // The other tabs are made ready behind the home screen, not before it.
@@ -48,6 +53,8 @@ export function AppTabs() {
     const timer = setTimeout(() => setIsHomeShown(true), HOME_HEAD_START);
     return () => clearTimeout(timer);
   }, []);
+
+  const isBlocked = (name: TabName) => !!isDemo && !DEMO_TABS.includes(name);
 
   return (
     <Tabs.Navigator
@@ -72,16 +79,25 @@ export function AppTabs() {
           component={stack}
           options={({ route }) => ({
             title: label,
-            tabBarIcon: ({ color }) => <Icon name={icon} size={23} color={color} />,
+            tabBarIcon: ({ color }) => (
+              <View style={isBlocked(name) && styles.blocked}>
+                <Icon name={icon} size={23} color={color} />
+              </View>
+            ),
             // The conversation needs the whole height.
             ...(getFocusedRouteNameFromRoute(route) === 'NaumenChatScreen' && {
               tabBarStyle: { display: 'none' },
             }),
           })}
+          listeners={{
+            tabPress: (press) => {
+              if (isBlocked(name)) press.preventDefault();
+            },
+          }}
         />
       ))}
     </Tabs.Navigator>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({ page: { flex: 1 }, blocked: { opacity: 0.5 } });

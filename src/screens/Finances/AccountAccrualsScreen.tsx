@@ -25,7 +25,7 @@ function useAccrual(id: Id) {
   return { accrual, page: { ...page, empty: !accrual?.services && NO_SERVICES } };
 }
 
-/** What was charged for each service in the current period. */
+/** What was charged for each service in the current period. No control leads here yet. */
 export function AccountAccrualsScreen() {
   const { id, number } = useParams('AccountAccruals');
   const { accrual, page } = useAccrual(id);

@@ -30,7 +30,10 @@ const kinds = [
   { type: 'PENI', title: 'Справка по детализации пени', hasPeriod: true },
 ];
 
-/** Statements about an account: ordered here, and formed by the company in its own time. */
+/**
+ * Statements about an account: ordered here, and formed by the company in its own time. No control
+ * leads here yet.
+ */
 export function AccountReportsScreen() {
   const { accountId } = useParams('AccountReportsScreen');
   const isStillOpen = useStillOpen();

@@ -14,7 +14,7 @@ const { contact_centre_phone: phone, link_help_and_support: site } = AppConfig;
 /** "8 (800) 000-00-00" */
 const domestic = applyMask('8 (999) 999-99-99', digitsOf(phone).replace(/^7/, '8'));
 
-/** All ways to the company on one page. */
+/** All ways to the company on one page. No control leads here yet. */
 export const HelpAndSupportScreen = () => (
   <Page>
     <View style={styles.block}>

@@ -13,7 +13,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Tells a customer that no e-mail address for signing in is known. */
+/** Tells a customer that no e-mail address for signing in is known. No page shows it yet. */
 export const AddEmailPopUp = ({ visible, onClose, onPress }: Props) => (
   <InfoModalCenter visible={visible} onClose={onClose} label={TITLE}>
     <View style={styles.column}>

@@ -12,7 +12,7 @@ import { useAppDispatch, useAppSelector } from '#/store/store';
 import { DevicesPicker } from './DevicesPicker';
 import { MeterSendingComponent } from './MeterSendingComponent';
 
-/** The meters of a building's residents, by their address. */
+/** The meters of a building's residents, by their address. No control leads here yet. */
 export function AccountObjectMetersScreen() {
   const { accountId } = useParams('AccountObjectMeters');
   const dispatch = useAppDispatch();

@@ -6,7 +6,9 @@ import type { ZoneValues } from '#/core/api/records';
 import { useParams } from '#/core/NavigationService';
 import { zonesOf, zoneTitle } from './readingForm';
 
-/** What a meter showed when it was last billed, and what was sent since. */
+/**
+ * What a meter showed when it was last billed, and what was sent since. No control leads here yet.
+ */
 export function AccountPersonalMeterInfo() {
   const { device } = useParams('AccountPersonalMeterInfo');
   const { accepted, sent } = device;

@@ -12,7 +12,7 @@ import { zones } from '#/core/constants';
 import { useParams } from '#/core/NavigationService';
 import { ContractFilter, type PremiseQuery } from './ContractFilter';
 
-/** What a premise of a contract used of a service. */
+/** What a premise of a contract used of a service. No control leads here yet. */
 export function EntityAccountConsumptionStatisticsScreen() {
   const { accountId } = useParams('EntityAccountConsumptionStatistics');
   return (

@@ -20,7 +20,7 @@ const allServices = {
   iconBackgroundColor: colors.GAINSBOROUGH,
 } as const;
 
-/** How the tariffs of a contract's premise changed. */
+/** How the tariffs of a contract's premise changed. No control leads here yet. */
 export function EntityRatesStatisticsScreen() {
   const { accountId } = useParams('EntityRatesStatistics');
   return (

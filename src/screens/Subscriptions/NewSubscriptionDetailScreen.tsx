@@ -24,7 +24,10 @@ import { useAppDispatch, useAppSelector } from '#/store/store';
 import { changeSetting } from './changeSetting';
 import { useSubscriptions } from './useSubscriptions';
 
-/** Subscribes several accounts of a household to the electronic receipt at once. */
+/**
+ * Subscribes several accounts of a household to the electronic receipt at once. No control leads
+ * here yet.
+ */
 export function NewSubscriptionDetailScreen() {
   const dispatch = useAppDispatch();
   const isStillOpen = useStillOpen();

@@ -32,7 +32,7 @@ export interface Letter {
 interface AuthState {
   /** Null while the start screen finds out. */
   isLogged: boolean | null;
-  /** The page of an account shows round without one. */
+  /** The page of an account shows round without one. Nothing begins that yet. */
   isDemoModeActivated: boolean | null;
   /** Whoever is at the start screen has opened the PIN lock. */
   isUnlocked: boolean;

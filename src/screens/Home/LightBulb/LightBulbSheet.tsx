@@ -15,7 +15,10 @@ interface Props {
   onClose: () => void;
 }
 
-/** Shows a household how well its accounts are set up, and leads to what is left to do. */
+/**
+ * Shows a household how well its accounts are set up, and leads to what is left to do. No page
+ * opens it yet.
+ */
 export const LightBulbSheet = ({ visible, onClose }: Props) => (
   <Sheet visible={visible} onClose={onClose} title="Зажгите лампочку" height={0.95}>
     <LightBulb onClose={onClose} />

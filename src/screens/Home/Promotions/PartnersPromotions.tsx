@@ -11,7 +11,7 @@ import { fetchPartnersPromotions } from '#/store/slices/main';
 import { store, useAppDispatch, useAppSelector } from '#/store/store';
 import { offersFor } from './partnerOffers';
 
-/** What the company's partners offer where the customer lives. */
+/** What the company's partners offer where the customer lives. No control leads here yet. */
 export function PartnersPromotions() {
   const offers = useAppSelector((state) => state.main.partnersPromotions);
   const objects = useAppSelector((state) => state.account.objects);

@@ -17,7 +17,10 @@ function close(to_end: boolean) {
   NavigationService.goBack();
 }
 
-/** Short illustrated news, card after card; blocks of them lie beside each other. */
+/**
+ * Short illustrated news, card after card; blocks of them lie beside each other. No control leads
+ * here yet.
+ */
 export function StoriesScreen() {
   const { storyBlocks, initialIndex = 0 } = useParams('StoriesScreen');
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
