@@ -78,6 +78,10 @@ test('what was typed for a reason is there again when the reason is; required pa
   await page.setViewportSize({ width: 844, height: 390 });
   await expect(page.getByRole('heading', { name: 'Главная' })).toBeVisible();
   await expect(data).toHaveValue('Новая улица');
+  // At twice the size, what stands still would leave no room for the form.
+  await page.setViewportSize({ width: 195, height: 422 });
+  await button(page, 'Далее').scrollIntoViewIfNeeded();
+  await expect(button(page, 'Шаг 1')).not.toBeInViewport();
   await page.setViewportSize({ width: 390, height: 844 });
 
   await button(page, 'Шаг 1').click();
