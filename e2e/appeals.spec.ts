@@ -81,7 +81,7 @@ test('what was typed for a reason is there again when the reason is; required pa
   // At twice the size, what stands still would leave no room for the form.
   await page.setViewportSize({ width: 195, height: 422 });
   await button(page, 'Далее').scrollIntoViewIfNeeded();
-  await expect(button(page, 'Шаг 1')).not.toBeInViewport();
+  await expect(page.getByRole('heading', { name: 'Опишите суть' })).not.toBeInViewport();
   await page.setViewportSize({ width: 390, height: 844 });
 
   await button(page, 'Шаг 1').click();

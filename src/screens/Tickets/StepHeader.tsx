@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.GAINSBOROUGH,
     backgroundColor: colors.WHITE,
   },
-  steps: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  steps: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
   touch: { padding: 8 },
   circle: {
     alignItems: 'center',
