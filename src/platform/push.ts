@@ -1,4 +1,5 @@
 import * as Notifications from 'expo-notifications';
+import { keyValue } from './keyValue';
 import type { PushListeners, PushMessage } from './pushMessage';
 
 const CHANNELS = [
@@ -37,8 +38,16 @@ function messageOf({ request }: Notifications.Notification): PushMessage {
   return { title, body, data: { ...raw, ...data } };
 }
 
+const LAST = 'korvilan.push';
+
+/** Android hands over the message that started the app once more when it has ended the process. */
+async function isNew({ notification }: Notifications.NotificationResponse) {
+  const { identifier } = notification.request;
+  return !identifier || identifier !== (await keyValue.get(LAST));
+}
+
 /** Shows messages that come while the app is open, and clears the mark on its icon. */
-export function listenToPushes({ onReceived, onOpened }: PushListeners) {
+export async function listenToPushes({ onReceived, onOpened }: PushListeners) {
   Notifications.setNotificationHandler({
     handleNotification: async () => ({
       shouldShowBanner: true,
@@ -48,10 +57,12 @@ export function listenToPushes({ onReceived, onOpened }: PushListeners) {
     }),
   });
   Notifications.addNotificationReceivedListener((received) => onReceived(messageOf(received)));
-  Notifications.addNotificationResponseReceivedListener((response) =>
-    onOpened(messageOf(response.notification)),
-  );
+  const open = ({ notification }: Notifications.NotificationResponse) => {
+    keyValue.set(LAST, notification.request.identifier ?? '').catch(() => {});
+    onOpened(messageOf(notification));
+  };
+  Notifications.addNotificationResponseReceivedListener(open);
   const first = Notifications.getLastNotificationResponse();
-  if (first) onOpened(messageOf(first.notification));
+  if (first && (await isNew(first))) open(first);
   Notifications.setBadgeCountAsync(0);
 }

@@ -4,4 +4,4 @@ export const requestPushPermission = async (): Promise<boolean> => false;
 
 export const pushToken = async (): Promise<string | null> => null;
 
-export function listenToPushes(_listeners: PushListeners) {}
+export async function listenToPushes(_listeners: PushListeners) {}

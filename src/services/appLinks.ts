@@ -1,5 +1,6 @@
 import { AppConfig } from '#/core/api/AppConfig';
 import { startLink } from '#/platform/links';
+import { secureStore } from '#/platform/secureStore';
 
 const site = AppConfig.base_protocol + AppConfig.base_host;
 
@@ -15,11 +16,27 @@ export function makeDeepLink(link: string | null) {
   return { route: known.route, letter: Object.fromEntries(new URL(link).searchParams) };
 }
 
-let isTaken = false;
+const LAST = 'korvilan.link';
 
-/** The link that started the application. It leads somewhere once: its token is used up then. */
+let isTaken = false;
+let taken: string | undefined;
+
+/** The link that started the application. It leads somewhere once in a run. */
 export async function takeStartLink() {
   if (isTaken) return null;
   isTaken = true;
-  return makeDeepLink(await startLink());
+  const link = await startLink();
+  const known = makeDeepLink(link);
+  if (!link || !known || link === (await secureStore.get(LAST).catch(() => null))) return null;
+  taken = link;
+  return known;
+}
+
+/**
+ * Android hands the link over once more when it has ended the process. That helps whoever has still to
+ * go on from it, but must not turn out a customer who is in again.
+ */
+export async function closeStartLink() {
+  if (taken) await secureStore.set(LAST, taken);
+  taken = undefined;
 }

@@ -73,6 +73,7 @@ export async function startPushes() {
   if (token) {
     KvApi.setUserDeviceToken({ device_id: await deviceId(), token, os: device.os }).catch(() => {});
   }
-  if (!isListening) listenToPushes({ onReceived, onOpened });
+  if (isListening) return;
   isListening = true;
+  await listenToPushes({ onReceived, onOpened });
 }

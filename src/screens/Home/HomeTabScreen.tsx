@@ -14,6 +14,7 @@ import { useIsTablet } from '#/platform/device';
 import { accountRoute } from '#/screens/Account/accountModel';
 import { openAdding } from '#/screens/Account/adding';
 import { RetryRow } from '#/screens/Account/RetryRow';
+import { closeStartLink } from '#/services/appLinks';
 import { initialLoading } from '#/services/initialLoading';
 import { startListenLogout } from '#/services/relock';
 import { quietly } from '#/store/request';
@@ -41,6 +42,7 @@ export function HomeTabScreen() {
 
   useEffect(() => {
     startListenLogout();
+    closeStartLink().catch(() => {});
     dispatch(firstStart());
     dispatch(showPresentModal(true));
     load().then(() => setFirstLoad(false));
