@@ -1,14 +1,14 @@
-import { HeaderBackButton } from '@react-navigation/elements';
 import { CommonActions, useNavigation, useRoute } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { type ComponentType, type ReactElement, useEffect } from 'react';
-import type { ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { IconButton } from '#/components/buttons/IconButton';
 import { HeaderTitle } from '#/components/page/HeaderTitle';
 import { SplitView } from '#/components/page/SplitView';
-import { colors, fonts, layout } from '#/components/style/theme';
+import { colors, fonts } from '#/components/style/theme';
 import { NavigationService } from '#/core/NavigationService';
 import type { RouteName, RouteParams, StackName, stacks } from '#/core/routes';
 import { device, useIsTablet } from '#/platform/device';
@@ -36,14 +36,6 @@ type Pages<Stack extends StackName> = {
   [Name in (typeof stacks)[Stack][number]]: Page<Name>;
 };
 
-/** The library's own is hardly larger than the arrow. */
-const backArea: ViewStyle = {
-  justifyContent: 'center',
-  width: layout.TOUCH,
-  height: layout.TOUCH,
-  marginHorizontal: 4,
-};
-
 /** Header and transition with which every stack starts. */
 export const defaultOptions: NativeStackNavigationOptions = {
   headerShadowVisible: true,
@@ -53,16 +45,18 @@ export const defaultOptions: NativeStackNavigationOptions = {
   headerTintColor: colors.GRAYISH_BLUE,
   contentStyle: { backgroundColor: colors.WHITE },
   animation: device.os === 'android' ? 'fade_from_bottom' : 'default',
-  // Phones name their own arrow in the customer's language, in a browser it would be English.
+  // Phones name their own arrow in the customer's language. In a browser it would be English, and a
+  // picture that comes only while there is a connection.
   ...(device.isWeb && {
     headerLeft: ({ canGoBack, tintColor }) =>
       canGoBack && (
-        <HeaderBackButton
-          tintColor={tintColor}
-          displayMode="minimal"
-          style={backArea}
-          accessibilityLabel="Назад"
+        <IconButton
+          name="arrow-left"
+          size={24}
+          color={tintColor}
+          label="Назад"
           onPress={NavigationService.goBack}
+          style={styles.back}
         />
       ),
   }),
@@ -151,3 +145,5 @@ export function createStack<Stack extends StackName>(
     return <SplitView master={isSplit && guarded({ children: <Beside /> })} detail={stack} />;
   };
 }
+
+const styles = StyleSheet.create({ back: { marginHorizontal: 4 } });

@@ -1,5 +1,6 @@
 import Accessibility from 'lucide-react-native/icons/accessibility';
 import Apple from 'lucide-react-native/icons/apple';
+import ArrowLeft from 'lucide-react-native/icons/arrow-left';
 import AtSign from 'lucide-react-native/icons/at-sign';
 import BadgeInfo from 'lucide-react-native/icons/badge-info';
 import Ban from 'lucide-react-native/icons/ban';
@@ -119,6 +120,7 @@ const Odnoklassniki = drawn(
 
 /** The names by which the system knows its glyphs, and how they look. */
 export const glyphs = {
+  'arrow-left': ArrowLeft,
   backspace: Delete,
   'bell-long': Bell,
   bolt: Zap,
