@@ -67,6 +67,8 @@ export function AppTabs() {
         tabBarLabelStyle: isTablet
           ? fonts.FONT_C13
           : { ...fonts.FONT_C12, fontSize: Math.min(12, width / 29), maxWidth: '120%' },
+        // Left to itself, a low window has them beside the icons, where they are cut.
+        tabBarLabelPosition: isTablet ? 'beside-icon' : 'below-icon',
         tabBarAllowFontScaling: false,
         tabBarStyle: { height: BAR_HEIGHT + bottom },
         tabBarHideOnKeyboard: true,

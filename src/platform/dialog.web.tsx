@@ -1,4 +1,5 @@
 import { useEffect, useRef, useSyncExternalStore } from 'react';
+import { focusAgain, lastFocused } from './focus';
 import { DEFAULT_BUTTONS, findMain, type Question } from './question';
 import { inTurn } from './questionQueue';
 
@@ -62,14 +63,12 @@ function Dialog(question: Shown) {
 
   // The browser keeps the focus inside, and the dialog above everything else on the page.
   useEffect(() => {
-    const focused = document.activeElement;
+    const opener = lastFocused();
     element.current?.showModal();
     // Whoever presses Enter once too often agrees to nothing.
     element.current?.querySelector<HTMLElement>(safe ? 'button' : 'button:last-child')?.focus();
     // Whoever works with the keyboard goes on where the question came up.
-    return () => {
-      if (focused instanceof HTMLElement) focused.focus({ preventScroll: true });
-    };
+    return () => focusAgain(opener);
   }, []);
 
   // A long text needs the whole width, and may break there.

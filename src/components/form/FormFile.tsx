@@ -61,7 +61,7 @@ export function FormFile({ value, onChange, disabled, ...field }: Props) {
         )}
       </View>
       {/* Two pages can't open over one another at once: the picker waits until the sheet has gone. */}
-      <Sheet visible={isOpen} onClose={() => setOpen(false)} onClosed={pick}>
+      <Sheet visible={isOpen} onClose={() => setOpen(false)} onClosed={pick} label="Добавить фото">
         <PageRow title="Сделать фото" onPress={() => chooseFrom(takePhoto)} />
         <PageRow title="Выбрать из галереи" isLastElement onPress={() => chooseFrom(pickPhotos)} />
       </Sheet>

@@ -20,7 +20,7 @@ export const FormSwitch = ({ label, ...rest }: Props) => (
       {...rest}
       aria-label={label}
       style={device.isWeb && styles.inBrowser}
-      trackColor={{ true: colors.CARROT_ORANGE, false: colors.SILVER }}
+      trackColor={{ true: colors.CARROT_ORANGE, false: colors.SILVER_GRAY }}
     />
   </View>
 );

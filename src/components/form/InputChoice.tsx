@@ -4,36 +4,58 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/pictures/Icon';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
-import { InputField, type InputFieldProps } from './InputField';
+import { InputField, type InputFieldProps, useMessages } from './InputField';
 
 /** A mark and its text, pressed as one. */
-const ChoiceRow = (props: PressableProps) => <Touchable {...props} style={styles.row} />;
+const ChoiceRow = (props: PressableProps) => (
+  <Touchable {...useMessages()} {...props} style={styles.row} />
+);
 
 interface CheckBoxProps {
   value: boolean;
-  /** A text, or a ready element such as a text with links. */
+  /** A text, or a ready element. */
   title: ReactNode;
+  /** For a text with a link: that stands beside the box, which is called by this in its place. */
+  label?: string;
   onValueChange: (value: boolean) => void;
   disabled?: boolean;
 }
 
-export const InputCheckBox = ({ value, title, onValueChange, disabled }: CheckBoxProps) => (
-  <ChoiceRow
-    role="checkbox"
-    aria-checked={value}
-    disabled={disabled}
-    onPress={() => onValueChange(!value)}
-  >
-    <View style={[styles.mark, value && styles.ticked, disabled && styles.disabledBox]}>
-      {value && <Icon name="check" size={18} color={colors.WHITE} />}
+export function InputCheckBox({ value, title, label, onValueChange, disabled }: CheckBoxProps) {
+  const toggle = () => onValueChange(!value);
+  const isText = !!label || typeof title === 'string';
+  const text = isText ? (
+    <Text
+      onPress={label && !disabled ? toggle : undefined}
+      style={[styles.text, styles.fill, disabled && styles.disabledText]}
+    >
+      {title}
+    </Text>
+  ) : (
+    title
+  );
+  const box = (
+    <ChoiceRow
+      role="checkbox"
+      aria-label={label}
+      aria-checked={value}
+      disabled={disabled}
+      onPress={toggle}
+    >
+      <View style={[styles.mark, value && styles.ticked, disabled && styles.disabledBox]}>
+        {value && <Icon name="check" size={18} color={colors.WHITE} />}
+      </View>
+      {!label && text}
+    </ChoiceRow>
+  );
+  if (!label) return box;
+  return (
+    <View style={styles.row}>
+      {box}
+      {text}
     </View>
-    {typeof title === 'string' ? (
-      <Text style={[styles.text, styles.fill, disabled && styles.disabledText]}>{title}</Text>
-    ) : (
-      title
-    )}
-  </ChoiceRow>
-);
+  );
+}
 
 interface RadioButtonProps {
   text: string;

@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react';
+import { createContext, type ReactNode, type Ref, use, useId } from 'react';
 import type { StyleProp, ViewInstance, ViewStyle } from 'react-native';
 import { StyleSheet, Text, View } from 'react-native';
 import { colors, fonts } from '#/components/style/theme';
@@ -24,8 +24,13 @@ interface Props extends InputFieldProps {
 
 export const messagesOf = (error: InputFieldProps['error'] = []) => [error].flat().filter(Boolean);
 
+const MessagesId = createContext<string | undefined>(undefined);
+
+/** For the control within a field: it is read out together with what is wrong with it. */
+export const useMessages = () => ({ 'aria-describedby': use(MessagesId) });
+
 /** The frame of every field: what it is called, the field itself, and what is wrong with it. */
-export const InputField = ({
+export function InputField({
   title,
   required,
   info,
@@ -34,20 +39,30 @@ export const InputField = ({
   containerStyle,
   fieldRef,
   children,
-}: Props) => (
-  <View ref={fieldRef} style={[styles.field, containerStyle]}>
-    {!!title && <InputTitle title={title} required={required} info={info} />}
-    {children}
-    {messagesOf(error).map((text) => (
-      <ErrorField key={text} text={text} />
-    ))}
-    {typeof description === 'string' ? (
-      <Text style={styles.description}>{description}</Text>
-    ) : (
-      description
-    )}
-  </View>
-);
+}: Props) {
+  const id = useId();
+  // The parts of a period share its messages.
+  const outerId = use(MessagesId);
+  const messages = messagesOf(error);
+  return (
+    <View ref={fieldRef} style={[styles.field, containerStyle]}>
+      {!!title && <InputTitle title={title} required={required} info={info} />}
+      <MessagesId value={messages.length > 0 ? id : outerId}>{children}</MessagesId>
+      {messages.length > 0 && (
+        <View id={id}>
+          {messages.map((text) => (
+            <ErrorField key={text} text={text} />
+          ))}
+        </View>
+      )}
+      {typeof description === 'string' ? (
+        <Text style={styles.description}>{description}</Text>
+      ) : (
+        description
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   field: { marginTop: 24 },

@@ -116,6 +116,7 @@ export function InputFile({
       {/* Two pages can't open over one another at once: the picker waits until the sheet has gone. */}
       <Sheet
         visible={isOpen}
+        label="Добавить файл"
         onClose={() => setOpen(false)}
         onClosed={() => {
           setSource(undefined);

@@ -39,7 +39,8 @@ export const InputRating = ({ value, onChange }: Props) => (
   </View>
 );
 
-const STAR = '#E6CB1C';
+/** The lightest gold that still stands out from white. */
+const STAR = '#BF8600';
 
 const styles = StyleSheet.create({
   stars: { flexDirection: 'row', justifyContent: 'center' },

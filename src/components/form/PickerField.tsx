@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, type PressableProps, StyleSheet, Text } from 'react-native';
 import { Icon } from '#/components/pictures/Icon';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { FieldLine } from './FieldLine';
-import { InputField, type InputFieldProps, messagesOf } from './InputField';
+import { InputField, type InputFieldProps, messagesOf, useMessages } from './InputField';
 
 interface Props extends InputFieldProps {
   /** What is chosen. */
@@ -18,6 +18,8 @@ interface Props extends InputFieldProps {
   children: ReactNode;
 }
 
+const Opener = (props: PressableProps) => <Pressable role="button" {...useMessages()} {...props} />;
+
 /** A field whose value is chosen on a sheet. */
 export const PickerField = ({
   text,
@@ -29,22 +31,25 @@ export const PickerField = ({
   children,
   ...field
 }: Props) => (
-  <InputField {...field}>
-    <FieldLine confirmed={backlightField && !!text} wrong={messagesOf(field.error).length > 0}>
-      <Pressable
-        role="button"
-        aria-label={[field.title, text || placeholder].filter(Boolean).join(': ')}
-        aria-expanded={isOpen}
-        disabled={disabled}
-        onPress={onPress}
-        style={styles.line}
-      >
-        <Text style={[styles.text, (!text || disabled) && styles.pale]}>{text || placeholder}</Text>
-        {!disabled && <Icon name="chevron-right" size={18} color={colors.SLATE_GRAY} />}
-      </Pressable>
-    </FieldLine>
+  <>
+    <InputField {...field}>
+      <FieldLine confirmed={backlightField && !!text} wrong={messagesOf(field.error).length > 0}>
+        <Opener
+          aria-label={[field.title, text || placeholder].filter(Boolean).join(': ')}
+          aria-expanded={isOpen}
+          disabled={disabled}
+          onPress={onPress}
+          style={styles.line}
+        >
+          <Text style={[styles.text, (!text || disabled) && styles.pale]}>
+            {text || placeholder}
+          </Text>
+          {!disabled && <Icon name="chevron-right" size={18} color={colors.SLATE_GRAY} />}
+        </Opener>
+      </FieldLine>
+    </InputField>
     {children}
-  </InputField>
+  </>
 );
 
 const styles = StyleSheet.create({

@@ -5,6 +5,7 @@ import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { applyMask, editMasked } from '#/core/masks';
 import { placeCursor, type Typed, typedOf } from '#/platform/textCursor';
 import { FieldLine } from './FieldLine';
+import { useMessages } from './InputField';
 
 export interface TextControlProps extends Omit<TextInputProps, 'ref' | 'value' | 'onChange'> {
   value: string;
@@ -64,7 +65,12 @@ export function TextControl({
         autoCapitalize={multiline ? 'sentences' : 'none'}
         autoCorrect={multiline}
         placeholderTextColor={inks.GRAY}
-        submitBehavior={rest.returnKeyType === 'next' ? 'submit' : undefined}
+        submitBehavior={
+          multiline ? undefined : rest.returnKeyType === 'next' ? 'submit' : 'blurAndSubmit'
+        }
+        // Browsers know only this one. There, a form keeps the cursor in a field that it refuses.
+        blurOnSubmit={!multiline && !onSubmitEditing}
+        {...useMessages()}
         {...rest}
         ref={(instance) => {
           input.current = instance;

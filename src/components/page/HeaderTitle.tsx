@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { fonts } from '#/components/style/theme';
 import { device } from '#/platform/device';
@@ -14,6 +15,7 @@ interface Properties {
 export const HeaderTitle = ({ title, subtitle, keepsEnd, tintColor }: Properties) => (
   <View style={styles.lines}>
     <Text
+      id={useRoute().key}
       role="heading"
       style={[styles.title, { color: tintColor }]}
       numberOfLines={1}

@@ -1,5 +1,5 @@
 import { HeaderHeightContext } from '@react-navigation/elements';
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useRoute } from '@react-navigation/native';
 import { type ReactNode, type Ref, use } from 'react';
 import type { ScrollViewInstance } from 'react-native';
 import { KeyboardAvoidingView, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
@@ -8,6 +8,7 @@ import { colors, layout } from '#/components/style/theme';
 import { device } from '#/platform/device';
 import { Loaded, type LoadedProps } from './Loaded';
 import { PullToRefresh } from './PullToRefresh';
+import { useArrival } from './useArrival';
 
 interface Props extends LoadedProps {
   /** Stays above the content, whatever the page shows. */
@@ -34,6 +35,7 @@ export function Page({
   ...loaded
 }: Props) {
   const isFocused = useIsFocused();
+  const frame = useArrival(isFocused, useRoute().key);
   const headerHeight = use(HeaderHeightContext) ?? 0;
 
   const content = <Loaded {...loaded} />;
@@ -47,7 +49,7 @@ export function Page({
       {isFocused && (
         <StatusBar barStyle={topColor === colors.WHITE ? 'dark-content' : 'light-content'} />
       )}
-      <SafeAreaView edges={['bottom']} style={[styles.fill, styles.page]}>
+      <SafeAreaView ref={frame} edges={['bottom']} style={[styles.fill, styles.page]}>
         {header}
         <KeyboardAvoidingView
           // iOS scroll views make room for the keyboard themselves, and scroll to the field.

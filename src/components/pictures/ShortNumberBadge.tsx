@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { colors, fonts } from '#/components/style/theme';
+import { colors, fonts, inks } from '#/components/style/theme';
 
 /** Stands for an account or a contract at the left end of a row: the last digits of its number. */
 export const ShortNumberBadge = ({ text }: { text: string }) => (
@@ -17,7 +17,7 @@ const styles = StyleSheet.create({
     width: 40,
     height: 40,
     borderRadius: 20,
-    backgroundColor: colors.CARROT_ORANGE,
+    backgroundColor: inks.ORANGE,
   },
   text: { ...fonts.FONT_T11, color: colors.WHITE },
 });

@@ -56,7 +56,7 @@ interface Props extends FormProps {
 
 /** Asks for a rating: a good one leads to the store, a bad one to a few words to the company. */
 export const RatingModalComponent = ({ visible, ...form }: Props) => (
-  <Sheet visible={visible} onClose={form.onClose}>
+  <Sheet visible={visible} onClose={form.onClose} label="Оценка">
     <Rating {...form} />
   </Sheet>
 );

@@ -24,6 +24,8 @@ interface Props {
   /** The sheet has gone, whoever closed it: the time to open something else. */
   onClosed?: () => void;
   title?: string;
+  /** What a sheet without a title is called, for those who don't see it. */
+  label?: string;
   /** Stands in place of the title, which is then only read out. */
   header?: ReactNode;
   /** Share of the window's height; without it the sheet is as high as its content. */
@@ -46,7 +48,7 @@ export function Sheet({ visible, onClose, onClosed, ...panel }: Props) {
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      aria-label={content.title}
+      aria-label={content.title ?? content.label}
       onRequestClose={onClose}
     >
       <Animated.View
@@ -64,7 +66,7 @@ export function Sheet({ visible, onClose, onClosed, ...panel }: Props) {
   );
 }
 
-interface PanelProps extends Omit<Props, 'visible' | 'onClosed'> {
+interface PanelProps extends Omit<Props, 'visible' | 'onClosed' | 'label'> {
   shown: Animated.Value;
 }
 

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated } from 'react-native';
 import { useTurn } from '#/components/sheets/useTurn';
 import { device } from '#/platform/device';
+import { type Focused, focusAgain, lastFocused } from '#/platform/focus';
 import { moveTo } from './motion';
 
 /** Phones need a moment after a sheet has been taken off the screen: pickers would go with it. */
@@ -17,15 +18,20 @@ export function useAppearance(isWanted: boolean, onGone?: () => void) {
   const [isPresent, setPresent] = useState(false);
   const [isMoving, setMoving] = useState(true);
   const [isGone, setGone] = useState(true);
+  const [opener, setOpener] = useState<Focused>(null);
   const visible = useTurn(isWanted || !isGone) && isWanted;
   if (visible && !isPresent) {
     setPresent(true);
     setGone(false);
+    // Before a field that comes with it takes the focus.
+    setOpener(lastFocused());
   }
 
   const arrive = useEffectEvent(() => {
     setMoving(!visible);
-    if (!visible) setPresent(false);
+    if (visible) return;
+    setPresent(false);
+    focusAgain(opener);
   });
 
   // Browsers hold the focus in a modal until it's gone, also when the customer types on elsewhere.

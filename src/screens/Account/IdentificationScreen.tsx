@@ -76,6 +76,7 @@ export function IdentificationScreen() {
 
   return (
     <FormPage
+      key={String(step === 'mailedCode')}
       buttons={
         <>
           {step !== 'mailedCode' && (

@@ -8,9 +8,9 @@ import { InputPhoneNumber, InputText, NewPassword } from '#/components/form/Inpu
 import { useForm } from '#/components/form/useForm';
 import { FormPage } from '#/components/page/FormPage';
 import { withLoading } from '#/components/page/LoadingOverlay';
-import { PolicyLink } from '#/components/page/PolicyLink';
+import { POLICY, PolicyLink } from '#/components/page/PolicyLink';
 import { AppealSent } from '#/components/sheets/AppealSent';
-import { colors, fonts, inks } from '#/components/style/theme';
+import { inks } from '#/components/style/theme';
 import { isConnectionFailure } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
 import { applyMask, PHONE_PATTERN } from '#/core/masks';
@@ -48,6 +48,9 @@ const codeTexts = {
 };
 
 /** One form for both client kinds; a code from a message confirms it. */
+const CONSENT =
+  'Я предоставляю персональные данные и соглашаюсь с обработкой моих персональных данных АО "Корвилан" в соответствии с';
+
 export function RegisterScreen() {
   const dispatch = useAppDispatch();
   const { clientType, isEntity } = useAppSelector((state) => state.main);
@@ -172,11 +175,11 @@ export function RegisterScreen() {
         <InputCheckBox
           value={values.consent}
           onValueChange={(consent) => form.change({ consent })}
+          label={`${CONSENT} ${POLICY}`}
           title={
-            <Text style={styles.text}>
-              Я предоставляю персональные данные и соглашаюсь с обработкой моих персональных данных
-              АО "Корвилан" в соответствии с <PolicyLink />
-            </Text>
+            <>
+              {CONSENT} <PolicyLink />
+            </>
           }
         />
         {!isEntity && (
@@ -194,7 +197,6 @@ export function RegisterScreen() {
 
 const styles = StyleSheet.create({
   boxes: { gap: 16, marginTop: 24 },
-  text: { ...fonts.FONT_B15R, flex: 1, color: colors.SIGNAL_BLACK },
   warning: { fontWeight: '700', textTransform: 'uppercase' },
   accent: { color: inks.ORANGE },
 });

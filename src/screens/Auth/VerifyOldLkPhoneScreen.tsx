@@ -84,7 +84,7 @@ export function VerifyOldLkPhoneScreen() {
   };
 
   return (
-    <FormPage buttons={<Button title={step.button} onPress={form.submit} />}>
+    <FormPage key={step.text} buttons={<Button title={step.button} onPress={form.submit} />}>
       <Text style={styles.text}>{step.text}</Text>
       {isCodeSent ? (
         <CodeConfirmation

@@ -6,6 +6,7 @@ import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { useLoaded } from '#/components/page/useLoaded';
 import { PageRow } from '#/components/rows/PageRow';
 import { serviceLook } from '#/components/style/servicePresentation';
+import { colors } from '#/components/style/theme';
 import type { Id } from '#/core/api/endpoint';
 import type { ServiceAccrual } from '#/core/api/records';
 import { formatRouble, toKopecks } from '#/core/money';
@@ -36,7 +37,7 @@ export function AccountAccrualsScreen() {
   return (
     <Page>
       <PageContentTitle title={`${month}, ${year}`} titleRight={formatRouble(formatted_accrued)} />
-      <PageRow title="Начислено за текущий период" disabled />
+      <PageRow title="Начислено за текущий период" titleStyle={{ color: colors.SLATE_GRAY }} />
       {services.map((item, index) => (
         <PageRow
           key={item.id}

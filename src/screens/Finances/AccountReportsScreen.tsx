@@ -77,7 +77,7 @@ export function AccountReportsScreen() {
           <Report key={report.request_guid} report={report} isLast={isLast} />
         )}
       />
-      <Sheet visible={isOrdered} onClose={() => setOrdered(false)}>
+      <Sheet visible={isOrdered} onClose={() => setOrdered(false)} label="Запрос отправлен!">
         <Success
           title="Запрос отправлен!"
           text="Обращаем внимание, что справка формируется автоматически и время формирования зависит от объёма запрошенных данных. Иногда процесс длится несколько часов. Уведомление о том, что справка сформирована и доступна для просмотра, отразится в разделе «Уведомления». Сформированную справку после её открытия можно сохранить на устройстве."

@@ -68,12 +68,10 @@ function Programme({ greenEnergy }: { greenEnergy: GreenEnergy }) {
         contentContainerStyle={styles.row}
       >
         {(Object.entries(summary.medals) as [Medal, number][]).map(([medal, count]) => (
-          <Touchable
-            key={medal}
-            onPress={() => setStory(medal)}
-            style={[styles.medal, count === 0 && styles.unearned]}
-          >
-            <MedalPicture medal={medal} size={72} />
+          <Touchable key={medal} onPress={() => setStory(medal)} style={styles.medal}>
+            <View style={count === 0 && styles.unearned}>
+              <MedalPicture medal={medal} size={72} />
+            </View>
             <Text style={styles.medalName}>{medalNames[medal]}</Text>
             {count > 0 && <Text style={styles.bold}>{`x${count}`}</Text>}
           </Touchable>
@@ -83,7 +81,11 @@ function Programme({ greenEnergy }: { greenEnergy: GreenEnergy }) {
       <PageContentTitle title="Статистика" />
       <Contributions greenEnergy={greenEnergy} />
 
-      <Sheet visible={story !== undefined} onClose={close}>
+      <Sheet
+        visible={story !== undefined}
+        onClose={close}
+        label={story === 'eco' ? 'Ваш экологический вклад' : story && medalNames[story]}
+      >
         {story === 'eco' && <EcoContribution {...summary} onClose={close} />}
         {story && story !== 'eco' && (
           <MedalStory medal={story} isEarned={summary.medals[story] > 0} onClose={close} />

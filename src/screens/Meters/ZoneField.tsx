@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { ErrorField } from '#/components/form/ErrorField';
+import { InputField } from '#/components/form/InputField';
 import { TextControl, type TextControlProps } from '#/components/form/TextControl';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { GROUPED, groupDigits } from '#/core/masks';
@@ -37,7 +37,11 @@ export function ZoneField({
       </View>
       <View style={styles.row}>
         {accepted !== undefined && <Text style={styles.accepted}>{accepted}</Text>}
-        <View style={styles.entry}>
+        <InputField
+          error={error}
+          description={!!consumed && !error && <Consumption consumed={consumed} unit={unit} />}
+          containerStyle={styles.entry}
+        >
           {editable ? (
             <TextControl
               {...control}
@@ -52,9 +56,7 @@ export function ZoneField({
           ) : (
             <Text style={styles.locked}>{placeholder}</Text>
           )}
-          {!!error && <ErrorField text={error} />}
-          {!!consumed && !error && <Consumption consumed={consumed} unit={unit} />}
-        </View>
+        </InputField>
       </View>
     </View>
   );
@@ -82,7 +84,7 @@ const styles = StyleSheet.create({
     paddingTop: 11,
     color: colors.SLATE_GRAY,
   },
-  entry: { flexGrow: 1, flexShrink: 1, flexBasis: 184 },
+  entry: { marginTop: 0, flexGrow: 1, flexShrink: 1, flexBasis: 184 },
   digits: { ...digits, lineHeight: undefined },
   hint: { fontSize: fonts.FONT_B15R.fontSize },
   locked: { ...fonts.FONT_B15R, paddingVertical: 14, color: inks.GRAY },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/pictures/Avatar';
 import { PageRow } from '#/components/rows/PageRow';
-import { colors, fonts } from '#/components/style/theme';
+import { colors, fonts, inks } from '#/components/style/theme';
 import { formatFullName } from '#/core/formatFullName';
 import { useAppSelector } from '#/store/store';
 import { openProfile } from './Profile/openProfile';
@@ -34,5 +34,14 @@ const styles = StyleSheet.create({
     backgroundColor: colors.CARROT_ORANGE,
   },
   name: { ...fonts.FONT_H3, color: colors.WHITE },
-  hint: { ...fonts.FONT_C13, color: colors.WHITE },
+  hint: {
+    ...fonts.FONT_C13,
+    alignSelf: 'flex-start',
+    marginTop: 2,
+    paddingHorizontal: 8,
+    borderRadius: 9,
+    color: colors.WHITE,
+    // White on the bare orange would be too pale in small letters.
+    backgroundColor: inks.ORANGE,
+  },
 });

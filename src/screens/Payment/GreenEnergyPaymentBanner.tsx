@@ -57,6 +57,7 @@ export function GreenEnergyPaymentBanner({
         <InputCheckBox
           value={isBought}
           onValueChange={onChangeBought}
+          label={'Купить "зеленую энергию"'}
           title={<Label text="Купить " link={'"зеленую энергию"'} onPress={openOffer} />}
         />
         {isBought && (
@@ -67,6 +68,7 @@ export function GreenEnergyPaymentBanner({
             <InputCheckBox
               value={areTermsAccepted}
               onValueChange={onChangeTermsAccepted}
+              label="Я соглашаюсь c условиями Оферты"
               title={<Label text="Я соглашаюсь c условиями " link="Оферты" onPress={openTerms} />}
             />
           </>
@@ -88,13 +90,13 @@ interface LabelProps {
 }
 
 const Label = ({ text, link, onPress }: LabelProps): ReactNode => (
-  <Text style={styles.label}>
+  <>
     {text}
     <Text role={onPress && 'link'} onPress={onPress} style={onPress && styles.link}>
       {link}
     </Text>
     <Text style={styles.star}>*</Text>
-  </Text>
+  </>
 );
 
 const SvgLeafIcon = () => (
@@ -111,7 +113,6 @@ const styles = StyleSheet.create({
   offer: { gap: 4, padding: layout.PAGE_PADDING, backgroundColor: '#F1FAF0' },
   title: { ...fonts.FONT_B15S, color: DARK_GREEN },
   volume: { ...fonts.FONT_B13, color: DARK_GREEN },
-  label: { ...fonts.FONT_B15R, flex: 1, color: colors.SIGNAL_BLACK },
   link: { textDecorationLine: 'underline' },
   star: { ...fonts.FONT_C11, color: inks.ORANGE },
   eco: {

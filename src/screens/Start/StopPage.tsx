@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useArrival } from '#/components/page/useArrival';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { useIsTablet } from '#/platform/device';
 
@@ -15,7 +16,7 @@ interface Properties {
 
 /** A full page that stands in the way of the application. */
 export const StopPage = ({ picture, title, text, children, actions }: Properties) => (
-  <SafeAreaView style={styles.page}>
+  <SafeAreaView ref={useArrival()} style={styles.page}>
     <ScrollView
       style={useIsTablet() && styles.closeToActions}
       contentContainerStyle={styles.content}

@@ -102,7 +102,12 @@ export function NewSubscriptionDetailScreen() {
         <Button title="Подписаться" disabled={!canSubscribe} onPress={subscribe} />
       </ButtonsContainer>
 
-      <Sheet visible={step === 'success'} onClose={() => setStep('choice')} onClosed={goOn}>
+      <Sheet
+        visible={step === 'success'}
+        onClose={() => setStep('choice')}
+        onClosed={goOn}
+        label="Подписка"
+      >
         <Success
           title="Оформлена подписка на электронную квитанцию"
           button="Понятно"

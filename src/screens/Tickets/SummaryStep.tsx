@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/buttons/Touchable';
 import type { Attachment } from '#/components/form/attachments';
-import { ErrorField } from '#/components/form/ErrorField';
 import { InputCheckBox } from '#/components/form/InputChoice';
-import { PolicyLink } from '#/components/page/PolicyLink';
+import { InputField } from '#/components/form/InputField';
+import { POLICY, PolicyLink } from '#/components/page/PolicyLink';
 import { FileLabel } from '#/components/rows/FileLabel';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import type { AccountObject } from '#/core/api/records';
@@ -135,18 +135,25 @@ const Block = ({ header, rows, children }: SummaryBlock & { children?: ReactNode
   </View>
 );
 
+const CONSENT =
+  'Я предоставляю персональные данные и соглашаюсь с обработкой моих персональных данных АО «Корвилан» в соответствии с';
+
 function Consents({ form, isEntity }: { form: FormPart<Appeal>; isEntity: boolean }) {
-  const consent = (name: 'agreement' | 'personalDataAgreement' | 'newsSub', title: ReactNode) => {
+  const consent = (
+    name: 'agreement' | 'personalDataAgreement' | 'newsSub',
+    title: ReactNode,
+    label?: string,
+  ) => {
     const { error, fieldRef } = form.field(name);
     return (
-      <View ref={fieldRef}>
+      <InputField fieldRef={fieldRef} error={error} containerStyle={styles.box}>
         <InputCheckBox
           value={form.value[name]}
           title={title}
+          label={label}
           onValueChange={(value) => form.change({ [name]: value })}
         />
-        {!!error && <ErrorField text={error} />}
-      </View>
+      </InputField>
     );
   };
   return (
@@ -154,10 +161,10 @@ function Consents({ form, isEntity }: { form: FormPart<Appeal>; isEntity: boolea
       {!isEntity &&
         consent(
           'personalDataAgreement',
-          <Text style={styles.consent}>
-            Я предоставляю персональные данные и соглашаюсь с обработкой моих персональных данных АО
-            «Корвилан» в соответствии с <PolicyLink />
-          </Text>,
+          <>
+            {CONSENT} <PolicyLink />
+          </>,
+          `${CONSENT} ${POLICY}`,
         )}
       {consent(
         'newsSub',
@@ -185,5 +192,5 @@ const styles = StyleSheet.create({
   title: { ...fonts.FONT_C13, color: colors.BLACK_69 },
   value: { ...fonts.FONT_B17R, color: colors.SIGNAL_BLACK },
   consents: { gap: 16, marginTop: 24 },
-  consent: { ...fonts.FONT_B15R, flex: 1, color: colors.SIGNAL_BLACK },
+  box: { marginTop: 0 },
 });

@@ -72,7 +72,11 @@ function ComplaintSent({ canComplain }: { canComplain: boolean }) {
   const [couldComplain, setCouldComplain] = useState(canComplain);
   const close = () => setCouldComplain(false);
   return (
-    <Sheet visible={isFocused && couldComplain && !canComplain} onClose={close}>
+    <Sheet
+      visible={isFocused && couldComplain && !canComplain}
+      onClose={close}
+      label="Ваше обращение отправлено!"
+    >
       <Success title="Ваше обращение отправлено!" />
     </Sheet>
   );

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { FlatList, Pressable, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CloseButton } from '#/components/buttons/CloseButton';
+import { useArrival } from '#/components/page/useArrival';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { logEvent } from '#/core/analytics';
 import { NavigationService, useParams } from '#/core/NavigationService';
@@ -36,7 +37,11 @@ export function StoriesScreen() {
   };
 
   return (
-    <View style={styles.page} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
+    <View
+      ref={useArrival()}
+      style={styles.page}
+      onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+    >
       {width > 0 && (
         <FlatList
           // Another width means other places to stop at.

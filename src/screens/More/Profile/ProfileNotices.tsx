@@ -54,7 +54,7 @@ export function PendingNotice({ fields, ...dialog }: Props & { fields?: string[]
 
 /** The appeal has arrived: the data themselves change later. */
 export const ThanksSheet = ({ visible, onClose }: Props) => (
-  <Sheet visible={visible} onClose={onClose}>
+  <Sheet visible={visible} onClose={onClose} label="Спасибо!">
     <Success
       title="Спасибо!"
       text="Данные отправлены на обработку. Подтвержденные данные появятся в профиле после проверки в течение нескольких дней"

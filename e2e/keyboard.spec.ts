@@ -1,0 +1,53 @@
+import type { Page } from '@playwright/test';
+import { alert, button, openApp, tab } from './steps';
+import { expect, test } from './test';
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+test('whoever has no mouse goes on where something has changed', async ({ page }) => {
+  await openApp(page, 'household');
+  const account = page.getByRole('button', { name: '630012004571' });
+  await account.press('Enter');
+  await expect(heading(page, 'Счет №630012004571')).toBeFocused();
+  await button(page, 'Создать обращение').press('Enter');
+  await expect(heading(page, 'Новое обращение')).toBeFocused();
+
+  const topic = page.getByRole('button', { name: 'Тема обращения' });
+  await topic.press('Enter');
+  await page.getByRole('radio', { name: 'Жалобы и предложения' }).press('Enter');
+  await expect(topic).toBeFocused();
+  await page.getByRole('button', { name: 'Причина обращения' }).press('Enter');
+  await page.getByRole('radio', { name: 'Предложения' }).press('Enter');
+  await button(page, 'Далее').press('Enter');
+  await expect(heading(page, 'Опишите суть обращения')).toBeFocused();
+
+  await button(page, 'Назад').first().press('Enter');
+  await alert(page).getByRole('button', { name: 'Да' }).press('Enter');
+  await expect(button(page, 'Создать обращение')).toBeFocused();
+  await button(page, 'Назад').press('Enter');
+  await expect(account).toBeFocused();
+
+  await tab(page, 'Оплата').press('Enter');
+  await button(page, 'Понятно').press('Enter');
+  await expect(heading(page, 'Оплата')).toBeFocused();
+  const sum = page.getByRole('button', { name: 'Сумма к оплате' });
+  await sum.press('Enter');
+  await expect(page.getByRole('dialog').getByRole('textbox')).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(sum).toBeFocused();
+});
+
+test('a form that refuses its last field by Enter keeps the cursor there and says why', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await button(page, 'Для юридических лиц').click();
+  await button(page, 'Вход').click();
+  await page.getByRole('textbox', { name: 'Логин' }).fill('1');
+  const password = page.getByRole('textbox', { name: 'Пароль' });
+  await password.press('Enter');
+  // The toolkit would take the cursor out only after the press.
+  await page.waitForTimeout(100);
+  await expect(password).toBeFocused();
+  await expect(password).toHaveAccessibleDescription('Вы не указали пароль');
+});

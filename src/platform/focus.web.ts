@@ -1,0 +1,98 @@
+import type { HostInstance } from 'react-native';
+import type { Focused } from './focus';
+
+const HEADINGS = 'h1, h2, h3, [role=heading]';
+const FIELDS = 'input, textarea';
+const OVERLAYS = '[aria-modal=true], dialog[open]';
+
+let last: Focused = null;
+document.addEventListener('focusin', ({ target }) => {
+  // Boxes that take the focus for their content are no controls.
+  if (target instanceof HTMLElement && target.tabIndex >= 0) last = target;
+});
+
+/** The control that the customer used last, even if it has lost the focus since. */
+export const lastFocused = () => last;
+
+/** Whether the customer can go on there: it is neither removed nor switched off nor on a hidden page. */
+const isThere = (element: unknown): element is HTMLElement =>
+  element instanceof HTMLElement &&
+  element !== document.body &&
+  element.getClientRects().length > 0 &&
+  !element.matches(':disabled, [inert] *');
+
+/** A field would bring the keyboard of a touch screen up again. */
+const canGoBackTo = (element: unknown): element is HTMLElement =>
+  isThere(element) && !(element.matches(FIELDS) && matchMedia('(pointer: coarse)').matches);
+
+function focus(element: HTMLElement) {
+  if (element.tabIndex < 0) element.tabIndex = -1;
+  element.focus({ preventScroll: true });
+}
+
+/** Gives the focus back to what had it before something lay over the page. */
+export function focusAgain(element: Focused) {
+  if (!isThere(document.activeElement) && canGoBackTo(element)) focus(element);
+}
+
+/** What had the focus last on each page, its header included. */
+const places = new WeakMap<Element, EventTarget | null>();
+
+/** Two pages may come at once, side by side: the focus goes to the first. */
+let coming: ReturnType<typeof setTimeout> | undefined;
+
+/**
+ * Whoever works with the keyboard or hears the page goes on where something has changed: at the
+ * heading of a page or step that has come, or at the control that led away from a page that is back.
+ * Returns what to call when the page leaves the front.
+ */
+export function followPage(instance: HostInstance, titleId = '') {
+  const page = instance as unknown as HTMLElement;
+  const title = document.getElementById(titleId);
+  let screen = page;
+  while (title && !screen.contains(title)) screen = screen.parentElement ?? document.body;
+
+  const remember = ({ target }: Event) => {
+    if (target !== page) places.set(screen, target);
+  };
+  screen.addEventListener('focusin', remember);
+
+  let isWaiting = false;
+  const go = () => {
+    // A sheet or question comes first.
+    if (document.querySelector(OVERLAYS)) return;
+    const { activeElement } = document;
+    const isTaken = isWaiting
+      ? activeElement !== page
+      : isThere(activeElement) &&
+        (page.contains(activeElement) || activeElement.matches(`${HEADINGS}, ${FIELDS}`));
+    if (isTaken) return changes.disconnect();
+
+    const place = places.get(screen);
+    // The title in the header stays the same for all steps of a page.
+    const heading = place || !title ? page.querySelector<HTMLElement>(HEADINGS) : title;
+    const target = canGoBackTo(place) ? place : heading;
+    if (target) changes.disconnect();
+    else isWaiting = true;
+    focus(target ?? page);
+  };
+  // Some headings come with what the page loads.
+  const changes = new MutationObserver(go);
+
+  // What the page focuses by itself goes first.
+  const timer = coming
+    ? undefined
+    : setTimeout(() => {
+        coming = undefined;
+        changes.observe(document.body, { childList: true, subtree: true });
+        go();
+      });
+  coming ??= timer;
+
+  return () => {
+    if (coming === timer) coming = undefined;
+    clearTimeout(timer);
+    changes.disconnect();
+    screen.removeEventListener('focusin', remember);
+  };
+}
