@@ -5,10 +5,15 @@ const HEADINGS = 'h1, h2, h3, [role=heading]';
 const FIELDS = 'input, textarea';
 const OVERLAYS = '[aria-modal=true], dialog[open]';
 
-let last: Focused = null;
+let last: HTMLElement | null = null;
 document.addEventListener('focusin', ({ target }) => {
   // Boxes that take the focus for their content are no controls.
   if (target instanceof HTMLElement && target.tabIndex >= 0) last = target;
+});
+
+// A field that is left may ask about what it holds: back in it, it would ask again.
+document.addEventListener('focusout', ({ target }) => {
+  if (target === last && last?.matches(FIELDS)) last = null;
 });
 
 /** The control that the customer used last, even if it has lost the focus since. */

@@ -1,11 +1,14 @@
-import { useSyncExternalStore } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { ActivityIndicator, Keyboard, StyleSheet, Text, View } from 'react-native';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { Response } from '#/core/api/Response';
+import { type Focused, focusAgain, lastFocused } from '#/platform/focus';
 import { TopLayer } from '#/platform/TopLayer';
 
 interface Running {
   text: string;
+  /** What began the action. */
+  opener: Focused;
 }
 
 let running: Running[] = [];
@@ -27,8 +30,8 @@ export async function withLoading<Result>(
   { text = 'Загрузка...' }: { text?: string } = {},
 ): Promise<Result> {
   if (running.length) throw Response.cancelled();
+  const own = { text, opener: lastFocused() };
   Keyboard.dismiss();
-  const own = { text };
   show([...running, own]);
   try {
     return await action();
@@ -47,6 +50,8 @@ const subscribe = (listener: () => void) => {
 /** Mounted once, at the root. */
 export function LoadingOverlay() {
   const action = useSyncExternalStore(subscribe, () => running.at(-1));
+  const opener = action?.opener;
+  useEffect(() => (opener ? () => focusAgain(opener) : undefined), [opener]);
   if (!action) return null;
   const { text } = action;
   return (

@@ -1,5 +1,5 @@
 import { Fragment, useEffect, useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
+import { AccessibilityInfo, Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 
 interface Props {
@@ -23,6 +23,8 @@ export function StepHeader({ title, count, current, reachable, onPress }: Props)
       for (const listener of listeners) listener.remove();
     };
   }, []);
+  // Phones lead their readers to new pages only, not to what changes on one.
+  useEffect(() => AccessibilityInfo.announceForAccessibility(title), [title]);
   if (isTyping) return null;
 
   return (
