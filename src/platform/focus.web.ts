@@ -6,13 +6,14 @@ const FIELDS = 'input, textarea';
 const OVERLAYS = '[aria-modal=true], dialog[open]';
 
 let last: HTMLElement | null = null;
-document.addEventListener('focusin', ({ target }) => {
+// The store, which reaches this by its questions, is also tried without a page.
+globalThis.document?.addEventListener('focusin', ({ target }) => {
   // Boxes that take the focus for their content are no controls.
   if (target instanceof HTMLElement && target.tabIndex >= 0) last = target;
 });
 
 // A field that is left may ask about what it holds: back in it, it would ask again.
-document.addEventListener('focusout', ({ target }) => {
+globalThis.document?.addEventListener('focusout', ({ target }) => {
   if (target === last && last?.matches(FIELDS)) last = null;
 });
 
