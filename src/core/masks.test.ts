@@ -22,11 +22,13 @@ test('other patterns', () => {
 
 /** Texts carry the cursor as "|". */
 const edit = (before: string, typed: string, pattern = PHONE_PATTERN) => {
-  const { text, caret } = editMasked(pattern, before.replace('|', ''), {
+  const caret = typed.indexOf('|');
+  const edited = editMasked(pattern, before.replace('|', ''), {
     text: typed.replace('|', ''),
-    caret: typed.indexOf('|'),
+    caret,
+    isForward: caret === before.indexOf('|'),
   });
-  return `${text.slice(0, caret)}|${text.slice(caret)}`;
+  return `${edited.text.slice(0, edited.caret)}|${edited.text.slice(edited.caret)}`;
 };
 
 test.each([
@@ -39,6 +41,7 @@ test.each([
   ['deleted separator at the end', '+7 (912) |', '+7 (912)|', '+7 (91|'],
   ['deleted separator in the middle', '+7 (912) |345', '+7 (912)|345', '+7 (91|3) 45'],
   ['deleted digit after a separator', '+7 (912) 3|', '+7 (912) |', '+7 (912|'],
+  ['separator deleted to the right', '+7 (912|) 345', '+7 (912| 345', '+7 (912|) 45'],
   ['last digit deleted', '+7 (9|', '+7 (|', '|'],
 ])('%s', (_, before, typed, after) => {
   expect(edit(before, typed)).toBe(after);
@@ -51,6 +54,7 @@ test.each([
   ['a deleted comma', '1 234,|', '1 234|', '1 234|'],
   ['a deleted digit', '1 234|', '1 23|', '123|'],
   ['a deleted space', '1 |234', '1|234', '|234'],
+  ['a space deleted to the right', '12| 345', '12|345', '1 2|45'],
 ])('grouped digits: %s', (_, before, typed, after) => {
   const spaced = before.replaceAll(' ', '\u00a0');
   expect(edit(spaced, typed, GROUPED).replaceAll('\u00a0', ' ')).toBe(after);

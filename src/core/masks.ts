@@ -16,6 +16,13 @@ const without = ({ text, caret }: Typed, index: number): Typed => ({
   caret: index < caret ? caret - 1 : caret,
 });
 
+/** For a press of a delete key that has met only a separator: it takes the digit behind that. */
+function withoutDigit(typed: Typed): Typed {
+  const { text, caret, isForward } = typed;
+  const index = isForward ? text.slice(caret).search(/\d/) : text.slice(0, caret).search(/\d\D*$/);
+  return index < 0 ? typed : without(typed, isForward ? caret + index : index);
+}
+
 /** Phone numbers are often typed the domestic way, with an 8 where the pattern has "+7". */
 const dropTrunkPrefix = (pattern: string, typed: Typed) =>
   pattern.startsWith('+7') && /^7?8\d{10}$/.test(digitsOf(typed.text))
@@ -44,15 +51,12 @@ const ungrouped = (text: string) => text.replace(/\s/g, '').replace('.', ',');
 export const groupDigits = (text: string) =>
   ungrouped(text).replace(/^\d+/, (whole) => whole.replace(/\B(?=(\d{3})+$)/g, '\u00a0'));
 
-function editGrouped(before: string, { text, caret }: Typed): Typed {
-  let digits = ungrouped(text);
+function editGrouped(before: string, typed: Typed): Typed {
+  const isSpaceDeleted =
+    typed.text.length < before.length && ungrouped(typed.text) === ungrouped(before);
+  const { text, caret } = isSpaceDeleted ? withoutDigit(typed) : typed;
   let place = ungrouped(text.slice(0, caret)).length;
-  // The delete key has met a space between two groups.
-  if (text.length < before.length && digits === ungrouped(before) && place > 0) {
-    digits = digits.slice(0, place - 1) + digits.slice(place);
-    place--;
-  }
-  const shown = groupDigits(digits);
+  const shown = groupDigits(text);
   let shownCaret = 0;
   for (; place > 0; shownCaret++) if (shown[shownCaret] !== '\u00a0') place--;
   return { text: shown, caret: shownCaret };
@@ -65,18 +69,15 @@ export const applyMask = (pattern: string, text: string) =>
 
 /**
  * What a field shows after an edit: the cursor stays where the customer types, and one press of
- * the delete key takes one digit, whatever separators stand in between.
+ * a delete key takes one digit, whatever separators stand in between.
  */
 export function editMasked(pattern: string, before: string, typed: Typed): Typed {
   if (pattern === GROUPED) return editGrouped(before, typed);
   const after = fill(pattern, dropTrunkPrefix(pattern, typed));
   if (typed.text.length >= before.length) return after;
 
-  const onlySeparatorDeleted = digitsOf(typed.text) === digitsOf(before);
-  const left = typed.text.slice(0, typed.caret);
-  const digit = left.search(/\d\D*$/);
-  const { text, caret } =
-    onlySeparatorDeleted && digit >= 0 ? fill(pattern, without(typed, digit)) : after;
+  const isSeparatorDeleted = digitsOf(typed.text) === digitsOf(before);
+  const { text, caret } = isSeparatorDeleted ? fill(pattern, withoutDigit(typed)) : after;
 
   const places = pattern.indexOf(PLACE);
   const rest = text.replace(/\D+$/, '');

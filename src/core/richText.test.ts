@@ -1,4 +1,4 @@
-import { parseRichText } from './richText';
+import { parseRichText, plainText } from './richText';
 
 const textsOf = (html: string) =>
   parseRichText(html).map((block) =>
@@ -44,4 +44,11 @@ test.each([
     runs: [{ text: 'сюда', isBold: true, link }, { text: ' и дальше' }],
   });
   expect(block).not.toHaveProperty('runs.1.link', expect.anything());
+});
+
+test('a text without markup keeps its lines, and one with markup has them', () => {
+  expect(plainText('Две строки\nбез разметки')).toBe('Две строки\nбез разметки');
+  expect(
+    plainText('<p>Приходите<br>к&nbsp;нам:</p>\n<ul>\n<li>в <b\nid=1>среду</b></li></ul>'),
+  ).toBe('Приходите\nк\u00a0нам:\n• в среду');
 });

@@ -151,3 +151,14 @@ export function parseRichText(html: string): RichBlock[] {
   begin();
   return blocks;
 }
+
+/** The same as mere words, line by line. The line breaks of a text without markup count too. */
+export const plainText = (html: string) =>
+  parseRichText(html.replace(/\n(?![^<>]*>)/g, '<br>'))
+    .flatMap((block) => {
+      if (block.kind === 'picture') return [];
+      const words = block.runs.map(({ text }) => text).join('');
+      return block.marker ? `${block.marker} ${words}` : words;
+    })
+    .join('\n')
+    .replace(/\s*\n\s*/g, '\n');

@@ -4,6 +4,8 @@ export interface Typed {
   text: string;
   /** Characters to the left of the text cursor. */
   caret: number;
+  /** What stood to the right of the cursor was deleted, not what stood to its left. */
+  isForward?: boolean;
 }
 
 /** What a text field holds after a keystroke. */

@@ -3,7 +3,12 @@ import type { Typed } from './textCursor';
 
 export const typedOf = (event: TextInputChangeEvent): Typed => {
   const { value, selectionEnd } = event.target as unknown as HTMLInputElement;
-  return { text: value, caret: selectionEnd ?? value.length };
+  const { inputType = '' } = event.nativeEvent as unknown as Partial<InputEvent>;
+  return {
+    text: value,
+    caret: selectionEnd ?? value.length,
+    isForward: inputType.endsWith('Forward'),
+  };
 };
 
 export const placeCursor = (input: TextInputInstance | null, { text, caret }: Typed) => {

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { Message } from '#/components/messages/Message';
 import { layout } from '#/components/style/theme';
-import { showFailure } from '#/core/showFailure';
 import { List } from './List';
 import { Loading } from './Loading';
 import { PullToRefresh } from './PullToRefresh';
@@ -48,10 +47,6 @@ export function PagedList<Row>({
     failed: <Message text={failure} onRetry={pages.retry} />,
     end: rows.length ? undefined : typeof empty === 'string' ? <Message text={empty} /> : empty,
   }[state];
-  const refresh = () =>
-    pages.refresh().catch((error) => {
-      showFailure(error);
-    });
   const loadOn = () => {
     if (!more) pages.loadMore();
   };
@@ -61,7 +56,7 @@ export function PagedList<Row>({
       data={rows}
       renderItem={({ item, index }) => renderRow(item, index, index === rows.length - 1)}
       contentContainerStyle={state !== 'waiting' && styles.content}
-      refreshControl={<PullToRefresh onRefresh={refresh} />}
+      refreshControl={<PullToRefresh onRefresh={pages.refresh} />}
       ListHeaderComponent={header}
       ListFooterComponent={rest}
       ListFooterComponentStyle={styles.rest}

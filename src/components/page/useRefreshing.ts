@@ -1,14 +1,18 @@
 import { useState } from 'react';
+import { showFailure } from '#/core/showFailure';
+import { useStillOpen } from './useStillOpen';
 
-/** Runs a reload and tells whether it is still going on. */
+/** Runs a reload and tells whether it is still going on; says so when it fails. */
 export function useRefreshing(onRefresh: () => Promise<unknown>) {
   const [isRefreshing, setRefreshing] = useState(false);
+  const isStillOpen = useStillOpen();
 
   const refresh = () => {
     setRefreshing(true);
     onRefresh()
-      // What went wrong stands in the page's own state.
-      .catch(() => {})
+      .catch((error) => {
+        if (isStillOpen()) showFailure(error);
+      })
       .finally(() => setRefreshing(false));
   };
 

@@ -6,6 +6,7 @@ import { colors, fonts, layout } from '#/components/style/theme';
 import type { Id } from '#/core/api/endpoint';
 import type { InfoModalItem } from '#/core/api/records';
 import { openPage } from '#/core/openPage';
+import { plainText } from '#/core/richText';
 import { reportModalButton, takeDueModals } from '#/services/infoModals';
 import { InfoModalCenter } from './InfoModalCenter';
 
@@ -17,8 +18,6 @@ interface Props {
 
 const CLOSE = 'Закрыть';
 const DELAY = 200;
-
-const withoutTags = (text: string) => text.replace(/<[^>]+>/g, '');
 
 /** The company's announcements, one after another, as often as each one's rule wants. */
 export function InfoModalMain({ modals, accountId }: Props) {
@@ -43,7 +42,7 @@ export function InfoModalMain({ modals, accountId }: Props) {
     <InfoModalCenter
       visible={modal !== undefined}
       onClose={showNext}
-      label={modal && withoutTags(modal.name)}
+      label={modal && plainText(modal.name)}
     >
       {modal && <Announcement key={modal.id} modal={modal} onDone={showNext} />}
     </InfoModalCenter>
@@ -74,9 +73,9 @@ function Announcement({ modal, onDone }: { modal: InfoModalItem; onDone: () => v
       <ScrollView contentContainerStyle={styles.column}>
         <CloseButton onPress={() => press(CLOSE)} style={styles.cross} />
         <Text role="heading" style={styles.title}>
-          {withoutTags(name)}
+          {plainText(name)}
         </Text>
-        <Text style={styles.text}>{withoutTags(description)}</Text>
+        <Text style={styles.text}>{plainText(description)}</Text>
         {secondButton && <Button title={secondButton} onPress={() => press(secondButton)} />}
         <Button title={mainButton} onPress={pressMain} />
       </ScrollView>

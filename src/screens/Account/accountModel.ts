@@ -1,14 +1,11 @@
 import type { Account, AccountObject, ServiceNotice } from '#/core/api/records';
 import { owedFor } from '#/core/debt';
 import { formatSum } from '#/core/money';
-import { parseRichText } from '#/core/richText';
+import { plainText } from '#/core/richText';
 
 /** What the supplier has to say about a place: a title that ends in "!", then the rest. */
 export function noticeTexts({ text = '' }: ServiceNotice) {
-  const words = parseRichText(text)
-    .map((block) => (block.kind === 'picture' ? '' : block.runs.map((run) => run.text).join('')))
-    .join(' ')
-    .replace(/\s*\n\s*/g, ' ');
+  const words = plainText(text).replaceAll('\n', ' ');
   const title = `${words.split('!')[0]}!`;
   return { title, body: words.replace(title, '').trim() };
 }

@@ -6,7 +6,6 @@ import { ModalPicker } from '#/components/sheets/ModalPicker';
 import { useOffers } from '#/components/sheets/useOffers';
 import { type Id, sameId } from '#/core/api/endpoint';
 import { useParams } from '#/core/NavigationService';
-import { showFailure } from '#/core/showFailure';
 import { readingStatus } from '#/screens/Account/accountModel';
 import { NoAccounts } from '#/screens/Account/adding';
 import { accountFetchObjects } from '#/store/slices/account';
@@ -40,7 +39,7 @@ function MeterSendingPage({ initialAccountId }: { initialAccountId?: Id }) {
 
   const refresh = () => {
     setRefreshes(refreshes + 1);
-    return dispatch(accountFetchObjects()).catch(showFailure);
+    return dispatch(accountFetchObjects());
   };
 
   if (objectsLoadingError && !chosen) return <ObjectsError />;
