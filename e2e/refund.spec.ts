@@ -22,8 +22,20 @@ test('an overpayment stays, is put elsewhere or is paid back', async ({ page, se
     ).toBeVisible();
     await next(page);
     await takeFrom('Услуга, с которой переносить', /^Электроэнергия \d+\.\d\d р\.$/);
-    await page.getByRole('textbox', { name: 'Сумма перевода, р.' }).fill('99999,5');
+    const sums = page.getByRole('textbox', { name: 'Сумма перевода, р.' });
+    await sums.fill('99999,5');
     await expect(page.getByText('Сумма превышает доступный к переносу остаток')).toBeVisible();
+
+    await sums.fill('400');
+    await takeFrom('Услуга, на которую переносить', /^Холодное/);
+    await button(page, 'Добавить перенос').click();
+    await takeFrom('Услуга, с которой переносить: Выберите', /^Электроэнергия/);
+    await takeFrom('Услуга, на которую переносить: Выберите', /^Обращение/);
+    await sums.last().fill('400');
+    await next(page);
+    await expect(page.getByText('Сумма превышает остаток')).toHaveCount(2);
+    await sums.last().fill('100');
+    await expect(page.getByText('Сумма превышает')).toHaveCount(0);
     await button(page, 'Шаг 1').click();
   });
 

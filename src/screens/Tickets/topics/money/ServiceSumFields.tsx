@@ -36,6 +36,8 @@ interface Props {
   sumTitle: string;
   /** What the sum can't be, said while it is typed. */
   sumError?: string | false;
+  /** What was wrong with the sum may have been mended by another one. */
+  isSumRight?: boolean;
   required?: boolean;
   /** Fields between the service and the sum. */
   children?: ReactNode;
@@ -63,7 +65,7 @@ export function ServiceSumFields({ form, title, onDelete, picker, services, ...p
         required={props.required}
         placeholder="0.00"
         places={2}
-        error={sum.error || props.sumError || undefined}
+        error={(!props.isSumRight && sum.error) || props.sumError || undefined}
       />
     </FormGroup>
   );

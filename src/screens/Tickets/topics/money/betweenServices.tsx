@@ -131,6 +131,7 @@ function TransfersForm({ form, context }: TopicFormProps<Transfers>) {
   const list = form.part('pairs_services');
   const picker = useServicePicker(context.account.id);
   const services = servicesOf(context, context.account.id);
+  const overdrawn = overdrawnIn(transfers, services);
   return (
     <>
       {transfers.map(({ service_transfer, service_transfer_to, sum }, index) => {
@@ -164,6 +165,7 @@ function TransfersForm({ form, context }: TopicFormProps<Transfers>) {
               kopecksIn(sum) > left &&
               'Сумма превышает доступный к переносу остаток'
             }
+            isSumRight={kopecksIn(sum) > 0 && !sameId(service_transfer, overdrawn?.id)}
           >
             <InputPicker
               {...picker}
