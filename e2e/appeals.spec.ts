@@ -1,4 +1,4 @@
-import { attach, button, choose, next, openAccount } from './steps';
+import { alert, attach, button, choose, next, openAccount } from './steps';
 import { expect, test } from './test';
 
 const ACCOUNT = '630012004571';
@@ -52,8 +52,20 @@ test('an appeal with files gets through in spite of refusals, and nothing of it 
   await expect(page.getByText('Попробуйте позже')).toBeVisible();
   await button(page, 'ОК').click();
   server.clear();
+
+  // The server has the next one, but its answer is lost on the way.
+  await page.route('**/ticket/create', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
   await button(page, 'Отправить').click();
+  await expect(alert(page)).toContainText('Не удалось отправить запрос');
+  await button(page, 'ОК').click();
+  await button(page, 'Отправить').click();
+  await expect(alert(page)).toContainText('Обращение с таким же текстом уже получено');
+  await button(page, 'Не отправлять').click();
   await expect(page.getByRole('heading', { name: 'Обращение успешно отправлено!' })).toBeVisible();
+  expect(server.received('createTicket')).toHaveLength(2);
 
   const sent = server.received('createTicket').at(-1) as { message: string; files: string[] };
   expect(sent.message).toBe('Счетчик шумит');

@@ -2,11 +2,12 @@ import { useRef } from 'react';
 import { withLoading } from '#/components/page/LoadingOverlay';
 import { EventsService, productFacts } from '#/core/analytics';
 import type { Id } from '#/core/api/endpoint';
-import { failureText, fieldErrorsOf, isCancelled } from '#/core/api/failure';
+import { failureText, fieldErrorsOf, isCancelled, isConnectionFailure } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
 import type { NewTicket } from '#/core/api/records';
+import { showFailure } from '#/core/showFailure';
 import { ask } from '#/platform/dialog';
-import { createTicket } from '#/store/slices/tickets';
+import { createTicket, fetchTickets } from '#/store/slices/tickets';
 import { useAppDispatch } from '#/store/store';
 import type { Operation } from '#/store/types';
 import { type Appeal, fullNameOf, type Occasion, serviceOf } from './appeal';
@@ -88,6 +89,31 @@ const refusalText = (failures: unknown[]) =>
     ),
   ].join('\n');
 
+const AGAIN = 'Отправить ещё раз';
+
+/**
+ * Whether to send an appeal again whose answer was lost on the way: the server may have it already.
+ * The account's list tells, where there is one.
+ */
+const isStillWanted =
+  ({ account }: Appeal, { attempt }: Occasion, message: string): Operation<Promise<boolean>> =>
+  async (dispatch) => {
+    const { id } = account;
+    if (attempt || !id) return true;
+    const newest = await withLoading(() => dispatch(fetchTickets(id, { limit: 10, offset: 0 })));
+    const same = newest.find(
+      (ticket) => ticket.message.trim() === message.trim() && !ticket.answer,
+    );
+    if (!same) return true;
+    const answer = await ask({
+      title: 'Отправить ещё раз?',
+      text: `Обращение с таким же текстом уже получено (${same.created_at}).`,
+      buttons: [AGAIN, 'Не отправлять'],
+      safe: 'Не отправлять',
+    });
+    return answer === AGAIN;
+  };
+
 /**
  * Sends all that the customer has written in one go and says what the server has against it.
  * Resolves with whether everything has arrived; another attempt sends only what hasn't.
@@ -95,14 +121,31 @@ const refusalText = (failures: unknown[]) =>
 export function useSending(occasion: Occasion) {
   const dispatch = useAppDispatch();
   const arrived = useRef(new Set<string>());
+  const unanswered = useRef(new Set<string>());
 
   return async (appeal: Appeal, texts: AppealText[], letter: Omit<Letter, 'message'>) => {
     const sendOne = async ({ key, message }: AppealText) => {
-      await dispatch(sendAppeal(appeal, occasion, { ...letter, message }));
-      arrived.current.add(key);
+      try {
+        await dispatch(sendAppeal(appeal, occasion, { ...letter, message }));
+        arrived.current.add(key);
+      } catch (error) {
+        if (isConnectionFailure(error)) unanswered.current.add(key);
+        throw error;
+      }
     };
+    const notArrived = () => texts.filter(({ key }) => !arrived.current.has(key));
+    try {
+      for (const { key, message } of notArrived()) {
+        if (!unanswered.current.has(key)) continue;
+        const isWanted = await dispatch(isStillWanted(appeal, occasion, message));
+        if (!isWanted) arrived.current.add(key);
+      }
+    } catch (error) {
+      await showFailure(error);
+      return false;
+    }
     startReport(occasion);
-    const waiting = texts.filter(({ key }) => !arrived.current.has(key));
+    const waiting = notArrived();
     const results = await withLoading(() => Promise.allSettled(waiting.map(sendOne)));
     const failures = results.filter((result) => result.status === 'rejected');
     if (failures.length === 0) {
