@@ -61,7 +61,10 @@ test('an organisation signs out', async ({ page }) => {
   await expect(button(page, 'Для физических лиц')).toBeVisible();
 });
 
-test('with a PIN the logout locks, and the PIN leads home', async ({ page }) => {
+test('with a PIN the logout locks, in every tab, and the PIN leads home', async ({
+  page,
+  context,
+}) => {
   await openMore(page, 'organization');
   await button(page, 'Вход и авторизация').click();
   const pinSwitch = page.getByRole('switch', { name: 'Вход по пин-коду' });
@@ -70,9 +73,15 @@ test('with a PIN the logout locks, and the PIN leads home', async ({ page }) => 
   await expect(pinSwitch).toBeChecked();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.goBack();
+  const other = await context.newPage();
+  await other.goto('/');
+  await expect(other.getByText('Введите пин-код')).toBeVisible();
+  await other.keyboard.type('1111');
+  await expect(tab(other, 'Главная')).toBeVisible();
   await button(page, 'Выйти из Личного Кабинета').click();
   await button(page, 'Да').click();
 
+  await expect(other.getByText('Введите пин-код')).toBeVisible();
   await expect(page.getByText('Введите пин-код')).toBeVisible();
   await expect(page.getByRole('tab')).toHaveCount(0);
   await page.keyboard.type('1111');

@@ -151,11 +151,16 @@ test('a connection lost after the payment never leads to paying twice', async ({
   await expect(amount(page)).toHaveText('Сумма к оплате0,00 ₽');
 });
 
-test('a payment that the balance does not show yet is not simply made again', async ({
+test('a payment that the balance does not show yet is not simply made again, in no tab', async ({
   page,
+  context,
   server,
 }) => {
   await openPayment(page);
+  const other = await context.newPage();
+  await other.goto('/');
+  await tab(other, 'Оплата').click();
+  await expect(amount(other)).toHaveText(/[1-9]/);
   await button(page, 'Оплатить картой').click();
   await bank(page).getByRole('button', { name: 'Оплатить' }).waitFor();
   for (const transaction of server.state.transactions) transaction.complete = () => {};
@@ -164,10 +169,12 @@ test('a payment that the balance does not show yet is not simply made again', as
 
   await page.reload();
   await tab(page, 'Оплата').click();
-  await button(page, 'Оплатить картой').click();
-  await expect(alert(page)).toContainText('Оплатить ещё раз?');
-  await button(page, 'Подождать').click();
-  await expect(button(page, 'Оплатить картой')).toBeEnabled();
+  for (const each of [page, other]) {
+    await button(each, 'Оплатить картой').click();
+    await expect(alert(each)).toContainText('Оплатить ещё раз?');
+    await button(each, 'Подождать').click();
+    await expect(button(each, 'Оплатить картой')).toBeEnabled();
+  }
   expect(server.received('initPaymentByAmount')).toHaveLength(1);
 });
 

@@ -84,11 +84,29 @@ test('a PIN entered during a slow start opens when the checks are done', async (
 });
 
 test('a saved sign-in stays behind the PIN after a logout', async ({ page }) => {
+  const { household, oneAccount } = demoLogins.customers;
+  const saved = [household, oneAccount].map(({ kind, login }) => ({
+    type: 'contact',
+    login,
+    password: demoLogins.password,
+    branch: 'samara',
+    clientType: kind,
+  }));
+  await page.addInitScript((accounts) => {
+    if (!localStorage.getItem('root')) {
+      localStorage.setItem('user_auth_all_data', JSON.stringify(accounts.reverse()));
+    }
+  }, saved);
   await setPin(page);
   await tab(page, 'Главная').click();
   await button(page, 'Выйти из аккаунта').click();
   await button(page, 'Да').click();
-  await expect(button(page, 'Для физических лиц')).toBeVisible();
+  await button(page, 'Для физических лиц').click();
+  await button(page, 'Вход').click();
+  await button(page, 'Сменить аккаунт').click();
+  await button(page, `Удалить ${oneAccount.login}`).click();
+  await button(page, 'Подтвердить').click();
+  await isStored(page, `"accounts":[{"type":"contact","login":"${household.login}"`);
 
   await page.reload();
   await expect(prompt(page)).toBeVisible();
@@ -165,7 +183,11 @@ test('the PIN is asked before it can be switched off', async ({ page }) => {
   await expect(tab(page, 'Главная')).toBeVisible();
 });
 
-test('browser tabs heed what another one does with PIN and session', async ({ page, context }) => {
+test('browser tabs heed what another one does with PIN and session', async ({
+  page,
+  context,
+  server,
+}) => {
   await openApp(page, 'household');
   await expect(tab(page, 'Главная')).toBeVisible();
   const other = await context.newPage();
@@ -180,7 +202,20 @@ test('browser tabs heed what another one does with PIN and session', async ({ pa
   await other.reload();
   await expect(prompt(other)).toBeVisible();
   await other.keyboard.type('1234');
+  await other.waitForLoadState('networkidle');
 
+  // One renews the session that they share; the other needs it before the answer is there.
+  server.expireTokens();
+  await page.route('**/auth/refresh', async (route) => {
+    const response = await route.fetch();
+    await tab(other, 'Оплата').click();
+    // Long enough for a refresh of its own.
+    await page.waitForTimeout(1000);
+    await route.fulfill({ response });
+  });
+  await tab(page, 'Оплата').click();
+  await button(other, 'Понятно').click();
+  await tab(other, 'Главная').click();
   await button(other, 'Выйти из аккаунта').click();
   await button(other, 'Да').click();
   await expect(button(page, 'Для физических лиц')).toBeVisible();

@@ -51,6 +51,6 @@ export async function openVault() {
 }
 
 /** Only browsers run the application several times at once. */
-export const exclusively = <Result>(action: () => Promise<Result>) => action();
+export const exclusively = <Result>(action: () => Promise<Result>, _lock?: string) => action();
 
 export function onWrittenElsewhere(_key: string, _listener: () => void) {}

@@ -59,9 +59,15 @@ export const openVault = async () => ({
   },
 });
 
-/** Tabs share the stored state: one of them at a time reads or writes it with its secrets. */
-export const exclusively = async <Result>(action: () => Promise<Result>): Promise<Result> =>
-  'locks' in navigator ? await navigator.locks.request('korvilan.state', action) : action();
+/**
+ * Runs in one browser tab at a time. By default that is for the stored state, which they all read and
+ * write with its secrets.
+ */
+export const exclusively = async <Result>(
+  action: () => Promise<Result>,
+  lock = 'korvilan.state',
+): Promise<Result> =>
+  'locks' in navigator ? await navigator.locks.request(lock, action) : action();
 
 /** Calls back when another tab has written the stored state. */
 export const onWrittenElsewhere = (key: string, listener: () => void) =>

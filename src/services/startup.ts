@@ -7,11 +7,13 @@ import { activateAnalytics } from '#/platform/analytics';
 import { startCrashReports } from '#/platform/crashReports';
 import { device, deviceId } from '#/platform/device';
 import { lockPortrait } from '#/platform/screen';
+import { exclusively } from '#/platform/vault';
 import { updateVersion } from '#/store/slices/app';
 import { setIsLogged } from '#/store/slices/auth';
 import { refreshToken, saveUserTokens } from '#/store/slices/user';
-import { followOtherTabs, store, storedUser } from '#/store/store';
+import { followOtherTabs, save, store, storedUser } from '#/store/store';
 import { LogoutService } from './LogoutService';
+import { lockWithOtherTabs } from './lock';
 
 interface Notice {
   message?: string;
@@ -32,6 +34,7 @@ function onMaintenance({ reply }: Response) {
 async function refresh() {
   try {
     await store.dispatch(refreshToken());
+    await save().catch(() => {});
   } catch (error) {
     const stored = await storedUser();
     const { owner, token } = store.getState().user;
@@ -54,7 +57,8 @@ export function configureApi() {
     return { clientType: main.clientType, branch: profile.client.branch_code };
   });
   KvApi.connect({
-    refresh,
+    // The next tab finds the new tokens stored.
+    refresh: () => exclusively(refresh, 'korvilan.refresh'),
     onSessionLost: LogoutService.endSession,
     onMaintenance,
     report: ({ address, milliseconds, failure, query, body }) =>
@@ -83,6 +87,7 @@ async function startAnalytics() {
 export function startupConfiguration() {
   configureApi();
   followOtherTabs(leaveWithOtherTab);
+  lockWithOtherTabs();
   lockPortrait();
   startAnalytics().catch(() => {});
 }

@@ -145,7 +145,10 @@ export function persist(store: Store<RootState, Action>) {
     return lastWrite;
   }
 
-  /** Takes over the sign-ins and the PIN that another tab has stored. */
+  /**
+   * Takes over what another tab has stored and this one must heed: sign-ins, PIN, and payments that
+   * may have gone through.
+   */
   async function takeOver(leave: () => void): Promise<void> {
     await write();
     const { stored, isComplete } = await read();
@@ -155,7 +158,8 @@ export function persist(store: Store<RootState, Action>) {
     const { auth, user } = store.getState();
     if (user.token && user.owner !== stored.user.owner) leave();
     const { token } = auth.isLogged === null ? userHere(stored) : store.getState().user;
-    store.dispatch(stateRestored({ security: stored.security, user: { ...stored.user, token } }));
+    const { security, paymentAttempts } = stored;
+    store.dispatch(stateRestored({ security, paymentAttempts, user: { ...stored.user, token } }));
     known = slicesOf(store.getState());
   }
 

@@ -19,7 +19,12 @@ import { NavigationService } from '#/core/NavigationService';
 import { ENTITY_REGIONS_TEXT } from '#/core/regions';
 import { lkLogin, type Rule, type Rules, required } from '#/core/validation';
 import { ask } from '#/platform/dialog';
-import { type SavedUserAccount, setUserAccounts, setUserCurrentAccount } from '#/store/slices/user';
+import {
+  isSameSignIn,
+  type SavedUserAccount,
+  setUserAccounts,
+  setUserCurrentAccount,
+} from '#/store/slices/user';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { ChoiseAccountModal } from './ChoiseAccountModal';
 import { credentialsOf } from './credentials';
@@ -106,7 +111,10 @@ export function LoginScreen() {
     const left = accounts.filter((account) => !forgotten.includes(account));
     const next = left.find(isOfThisKind);
     dispatch(setUserAccounts(left));
-    dispatch(setUserCurrentAccount(next ?? null));
+    // The PIN, and with it the other passwords, goes only with the sign-in that it belongs to.
+    if (currentAccount && forgotten.some(isSameSignIn(currentAccount))) {
+      dispatch(setUserCurrentAccount(next ?? null));
+    }
     fill(next);
   };
   const forgetOne = (account: SavedUserAccount) =>

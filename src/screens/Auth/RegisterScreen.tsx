@@ -47,10 +47,10 @@ const codeTexts = {
   },
 };
 
-/** One form for both client kinds; a code from a message confirms it. */
 const CONSENT =
   'Я предоставляю персональные данные и соглашаюсь с обработкой моих персональных данных АО "Корвилан" в соответствии с';
 
+/** One form for both client kinds; a code from a message confirms it. */
 export function RegisterScreen() {
   const dispatch = useAppDispatch();
   const { clientType, isEntity } = useAppSelector((state) => state.main);

@@ -3,14 +3,14 @@ import { isCancelled } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
 import { ask } from '#/platform/dialog';
 import { LogoutService } from '#/services/LogoutService';
-import { switchTo } from '#/services/switchTo';
+import { lock } from '#/services/lock';
 import { isSameSignIn, setUserAccounts, setUserCurrentAccount } from '#/store/slices/user';
 import { save } from '#/store/store';
 import type { Operation } from '#/store/types';
 
 /** With a PIN the session stays, behind the lock; without one it ends. */
-const leave = (): Operation => (dispatch, getState) => {
-  if (getState().security.pinCode.enabled) dispatch(switchTo(null));
+const leave = (): Operation => (_, getState) => {
+  if (getState().security.pinCode.enabled) lock();
   else LogoutService.logout();
 };
 
