@@ -1,8 +1,10 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { LoadingOverlay } from '#/components/page/LoadingOverlay';
+import { LetterScale } from '#/components/style/letters';
 import { colors } from '#/components/style/theme';
 import { logEvent } from '#/core/analytics';
 import { NavigationService } from '#/core/NavigationService';
@@ -34,6 +36,7 @@ function onNavigation() {
 
 export function App() {
   const [isReady, setIsReady] = useState(false);
+  const { fontScale } = useWindowDimensions();
 
   useEffect(() => {
     ready.then(() => {
@@ -46,24 +49,26 @@ export function App() {
   if (!isReady) return null;
   return (
     <Provider store={store}>
-      <SafeAreaProvider>
-        <Guarded>
-          <NavigationContainer
-            ref={container}
-            theme={theme}
-            documentTitle={{ formatter: () => 'Корвилан' }}
-            onReady={() => {
-              onNavigation();
-              hideSplash();
-            }}
-            onStateChange={onNavigation}
-          >
-            <RootStack />
-          </NavigationContainer>
-        </Guarded>
-        <LoadingOverlay />
-        <DialogHost />
-      </SafeAreaProvider>
+      <LetterScale value={fontScale}>
+        <SafeAreaProvider>
+          <Guarded>
+            <NavigationContainer
+              ref={container}
+              theme={theme}
+              documentTitle={{ formatter: () => 'Корвилан' }}
+              onReady={() => {
+                onNavigation();
+                hideSplash();
+              }}
+              onStateChange={onNavigation}
+            >
+              <RootStack />
+            </NavigationContainer>
+          </Guarded>
+          <LoadingOverlay />
+          <DialogHost />
+        </SafeAreaProvider>
+      </LetterScale>
     </Provider>
   );
 }

@@ -8,7 +8,7 @@ import { StyleSheet } from 'react-native';
 import { IconButton } from '#/components/buttons/IconButton';
 import { HeaderTitle } from '#/components/page/HeaderTitle';
 import { SplitView } from '#/components/page/SplitView';
-import { colors, fonts } from '#/components/style/theme';
+import { colors } from '#/components/style/theme';
 import { NavigationService } from '#/core/NavigationService';
 import type { RouteName, RouteParams, StackName, stacks } from '#/core/routes';
 import { device, useIsTablet } from '#/platform/device';
@@ -36,11 +36,18 @@ type Pages<Stack extends StackName> = {
   [Name in (typeof stacks)[Stack][number]]: Page<Name>;
 };
 
+/** Phones' own titles grow with the system's letters, and are cut; a browser's would touch the arrow. */
+const titleWith = (subtitle?: string, keepsEnd = false): NativeStackNavigationOptions => ({
+  headerTitle: ({ children, tintColor }) => (
+    <HeaderTitle title={children} {...{ subtitle, keepsEnd, tintColor }} />
+  ),
+});
+
 /** Header and transition with which every stack starts. */
 export const defaultOptions: NativeStackNavigationOptions = {
   headerShadowVisible: true,
   headerTitleAlign: 'center',
-  headerTitleStyle: fonts.FONT_B17S,
+  ...titleWith(),
   headerBackButtonDisplayMode: 'minimal',
   headerTintColor: colors.GRAYISH_BLUE,
   contentStyle: { backgroundColor: colors.WHITE },
@@ -70,16 +77,10 @@ export const darkHeader: NativeStackNavigationOptions = {
 function optionsOf({ title, subtitle, address, options }: Page<RouteName>, params: object = {}) {
   const textOf = (text?: Text<RouteName>) => (typeof text === 'function' ? text(params) : text);
   const place = textOf(address);
-  const line = place || textOf(subtitle);
   return {
     headerShown: title !== undefined,
     title: textOf(title) ?? '',
-    // In a browser, a long title of the library's own would touch the arrow.
-    ...((line || device.isWeb) && {
-      headerTitle: ({ children, tintColor }: { children: string; tintColor?: string }) => (
-        <HeaderTitle title={children} subtitle={line} keepsEnd={!!place} tintColor={tintColor} />
-      ),
-    }),
+    ...titleWith(place || textOf(subtitle), !!place),
     ...options,
   };
 }

@@ -152,6 +152,7 @@ export function SocialButtons({ title, type, linked, onPress }: Props) {
         visible={!!opened}
         onClose={leave}
         label={opened?.name}
+        scrolls={false}
         style={styles.dialog}
       >
         <CloseButton size={20} color={colors.SLATE_GRAY} onPress={leave} style={styles.cross} />

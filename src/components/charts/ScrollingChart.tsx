@@ -32,6 +32,8 @@ const HEIGHT = 170;
 const TOP = 12;
 const LABELS = 36;
 const TICK = fonts.FONT_C12.lineHeight;
+/** The chart around the letters doesn't grow; what they say also stands below it. */
+const LARGEST = 1.3;
 const keySteps: Partial<Record<string, number>> = {
   ArrowLeft: -1,
   ArrowRight: 1,
@@ -127,7 +129,10 @@ export function ScrollingChart({
                     onPress={() => select(index)}
                     style={{ width: step }}
                   >
-                    <Text style={[styles.label, index === selected && styles.chosenLabel]}>
+                    <Text
+                      maxFontSizeMultiplier={LARGEST}
+                      style={[styles.label, index === selected && styles.chosenLabel]}
+                    >
                       {label}
                     </Text>
                   </Pressable>
@@ -139,11 +144,17 @@ export function ScrollingChart({
       </View>
       <View style={styles.axis}>
         {ticks.map((tick) => (
-          <Text key={tick} style={[styles.tick, { top: LABELS + y(tick) - TICK / 2 }]}>
+          <Text
+            key={tick}
+            maxFontSizeMultiplier={LARGEST}
+            style={[styles.tick, { top: LABELS + y(tick) - TICK / 2 }]}
+          >
             {formatMoney(toKopecks(tick))}
           </Text>
         ))}
-        <Text style={styles.unit}>{unit}</Text>
+        <Text maxFontSizeMultiplier={LARGEST} style={styles.unit}>
+          {unit}
+        </Text>
       </View>
     </View>
   );

@@ -18,7 +18,8 @@ export const FormSwitch = ({ label, ...rest }: Props) => (
     <Switch
       {...thumb}
       {...rest}
-      aria-label={label}
+      // Phones know no other name of it.
+      accessibilityLabel={label}
       style={device.isWeb && styles.inBrowser}
       trackColor={{ true: colors.CARROT_ORANGE, false: colors.SILVER_GRAY }}
     />

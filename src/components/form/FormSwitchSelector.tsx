@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useLargeLetters } from '#/components/style/letters';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 
 interface Props<Value extends string> {
@@ -9,32 +10,36 @@ interface Props<Value extends string> {
 }
 
 /** Two or three views of one page, or kinds of one thing, side by side. */
-export const FormSwitchSelector = <Value extends string>({
+export function FormSwitchSelector<Value extends string>({
   values,
   value,
   onChange,
-}: Props<Value>) => (
-  <View role="radiogroup" style={styles.frame}>
-    {values.map((segment) => {
-      const isChosen = segment.value === value;
-      return (
-        <Pressable
-          key={segment.value}
-          role="radio"
-          aria-checked={isChosen}
-          onPress={() => onChange(segment.value)}
-          style={({ pressed }) => [
-            styles.segment,
-            isChosen && styles.chosen,
-            pressed && styles.pressed,
-          ]}
-        >
-          <Text style={[styles.text, isChosen && styles.chosenText]}>{segment.label}</Text>
-        </Pressable>
-      );
-    })}
-  </View>
-);
+}: Props<Value>) {
+  const isColumn = useLargeLetters();
+  return (
+    <View role="radiogroup" style={[styles.frame, isColumn && styles.column]}>
+      {values.map((segment) => {
+        const isChosen = segment.value === value;
+        return (
+          <Pressable
+            key={segment.value}
+            role="radio"
+            aria-checked={isChosen}
+            onPress={() => onChange(segment.value)}
+            style={({ pressed }) => [
+              styles.segment,
+              !isColumn && styles.share,
+              isChosen && styles.chosen,
+              pressed && styles.pressed,
+            ]}
+          >
+            <Text style={[styles.text, isChosen && styles.chosenText]}>{segment.label}</Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   frame: {
@@ -44,12 +49,14 @@ const styles = StyleSheet.create({
     borderColor: inks.ORANGE,
     borderRadius: 4,
   },
+  column: { flexDirection: 'column' },
+  share: { flex: 1 },
   segment: {
-    flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: layout.TOUCH,
     paddingHorizontal: 8,
+    paddingVertical: 4,
     outlineOffset: -2,
   },
   chosen: { backgroundColor: inks.ORANGE },

@@ -39,7 +39,7 @@ export function ExportTitle({ title, write }: Props) {
       </View>
       {isWriting ? (
         <ActivityIndicator
-          aria-label="Выгрузка"
+          accessibilityLabel="Выгрузка"
           color={colors.CARROT_ORANGE}
           style={styles.spinner}
         />

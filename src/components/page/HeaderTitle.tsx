@@ -18,7 +18,7 @@ export const HeaderTitle = ({ title, subtitle, keepsEnd, tintColor }: Properties
       id={useRoute().key}
       role="heading"
       style={[styles.title, { color: tintColor }]}
-      numberOfLines={1}
+      numberOfLines={subtitle ? 1 : 2}
       allowFontScaling={false}
     >
       {title}

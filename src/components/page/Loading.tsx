@@ -8,7 +8,7 @@ interface Props {
 /** Takes the free space of its parent, or as much as it needs where there is none. */
 export const Loading = ({ size = 'large' }: Props) => (
   <View style={styles.container}>
-    <ActivityIndicator aria-label="Загрузка" size={size} color={colors.GRAYISH_BLUE} />
+    <ActivityIndicator accessibilityLabel="Загрузка" size={size} color={colors.GRAYISH_BLUE} />
   </View>
 );
 

@@ -58,7 +58,7 @@ export function LoadingOverlay() {
     <TopLayer>
       <View style={styles.backdrop}>
         <View tabIndex={-1} style={styles.box}>
-          <ActivityIndicator aria-label={text} size="large" color={colors.WHITE} />
+          <ActivityIndicator accessibilityLabel={text} size="large" color={colors.WHITE} />
           <Text style={styles.text}>{text}</Text>
         </View>
       </View>

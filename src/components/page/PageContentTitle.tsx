@@ -2,6 +2,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { StyleSheet, Text, View } from 'react-native';
 import type { IconName } from '#/components/pictures/glyphs';
 import { IconDisc } from '#/components/pictures/IconDisc';
+import { useLargeLetters } from '#/components/style/letters';
 import { colors, fonts, layout } from '#/components/style/theme';
 
 interface Props {
@@ -13,15 +14,19 @@ interface Props {
 }
 
 /** The title of a block. */
-export const PageContentTitle = ({ title, titleRight, iconName, style }: Props) => (
-  <View style={styles.line}>
-    {iconName && <IconDisc name={iconName} disc={36} />}
-    <Text role="heading" style={[styles.text, styles.title, style]}>
-      {title}
-    </Text>
-    {!!titleRight && <Text style={[styles.text, style]}>{titleRight}</Text>}
-  </View>
-);
+export function PageContentTitle({ title, titleRight, iconName, style }: Props) {
+  const isLarge = useLargeLetters();
+  const isRightBelow = !!titleRight && isLarge;
+  return (
+    <View style={[styles.line, isRightBelow && styles.column]}>
+      {iconName && <IconDisc name={iconName} disc={36} />}
+      <Text role="heading" style={[styles.text, !isRightBelow && styles.title, style]}>
+        {title}
+      </Text>
+      {!!titleRight && <Text style={[styles.text, style]}>{titleRight}</Text>}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   line: {
@@ -31,6 +36,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: layout.PAGE_PADDING,
     paddingTop: layout.PAGE_PADDING,
   },
+  column: { flexDirection: 'column', alignItems: 'flex-start', gap: 0 },
   text: { ...fonts.FONT_B20, color: colors.GRAYISH_BLUE },
   title: { flex: 1 },
 });

@@ -5,6 +5,7 @@ import { Touchable } from '#/components/buttons/Touchable';
 import type { IconName } from '#/components/pictures/glyphs';
 import { Icon } from '#/components/pictures/Icon';
 import { DISC, IconDisc } from '#/components/pictures/IconDisc';
+import { useLargeLetters } from '#/components/style/letters';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { holdTogether } from '#/core/holdTogether';
 
@@ -27,6 +28,8 @@ export interface PageRowProps {
 
   /** A text such as an amount, or anything else that stands at the right end. */
   right?: ReactNode;
+  /** `right` is there to be read: below large letters it doesn't squeeze them. */
+  isRightText?: boolean;
   rightStyle?: StyleProp<TextStyle>;
   rightIconName?: IconName;
   rightIconColor?: string;
@@ -87,12 +90,21 @@ function RowBody({
     />
   ),
   right,
+  isRightText = typeof right === 'string',
   rightStyle,
   rightIconName,
   rightIconColor,
   isLastElement,
   children,
 }: PageRowProps) {
+  const isLarge = useLargeLetters();
+  const isRightBelow = isRightText && !children && isLarge;
+  const rightEnd =
+    typeof right === 'string' ? (
+      <Text style={[styles.right, isRightBelow && styles.below, rightStyle]}>{right}</Text>
+    ) : (
+      right
+    );
   return (
     <>
       <View style={styles.line}>
@@ -108,13 +120,10 @@ function RowBody({
                 {holdTogether(subtitle)}
               </Text>
             )}
+            {isRightBelow && rightEnd}
           </View>
         )}
-        {typeof right === 'string' ? (
-          <Text style={[styles.right, rightStyle]}>{right}</Text>
-        ) : (
-          right
-        )}
+        {!isRightBelow && rightEnd}
         {rightIconName && <Icon name={rightIconName} size={18} color={rightIconColor} />}
       </View>
       {!isLastElement && <View style={[styles.separator, !!left && styles.separatorAfterIcon]} />}
@@ -135,7 +144,7 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
   },
   texts: { flex: 1, gap: 2 },
-  titleLine: { flexDirection: 'row', alignItems: 'baseline', gap: 10 },
+  titleLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 10 },
   title: { ...fonts.FONT_B15S, flexShrink: 1, color: colors.GRAYISH_BLUE },
   detail: { ...fonts.FONT_C13, flexShrink: 1, color: colors.BLACK_69 },
   subtitle: { ...fonts.FONT_C13, color: colors.SLATE_GRAY },
@@ -147,6 +156,7 @@ const styles = StyleSheet.create({
     color: colors.GRAYISH_BLUE,
     textAlign: 'right',
   },
+  below: { maxWidth: undefined, textAlign: 'left' },
   separator: {
     height: 1,
     marginLeft: layout.PAGE_PADDING,

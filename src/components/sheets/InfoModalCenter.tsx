@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Animated, Modal, StyleSheet, View } from 'react-native';
+import { Animated, Modal, ScrollView, StyleSheet, View } from 'react-native';
 import { colors, layout } from '#/components/style/theme';
 import { useAppearance } from '#/components/style/useAppearance';
 import { OnSheet } from './OnSheet';
@@ -12,11 +12,20 @@ interface Props {
   /** What the dialog is about, for those who don't see it. */
   label?: string;
   style?: StyleProp<ViewStyle>;
+  /** Off for content that scrolls by itself. */
+  scrolls?: boolean;
   children: ReactNode;
 }
 
 /** A box in the middle of the dimmed screen. */
-export function InfoModalCenter({ visible, onClose, label, style, children }: Props) {
+export function InfoModalCenter({
+  visible,
+  onClose,
+  label,
+  style,
+  scrolls = true,
+  children,
+}: Props) {
   const { shown, isPresent, isMoving } = useAppearance(visible);
   // What the box held stays in it while it fades.
   const [content, setContent] = useState(children);
@@ -39,7 +48,15 @@ export function InfoModalCenter({ visible, onClose, label, style, children }: Pr
         style={[styles.backdrop, { opacity: shown }]}
       >
         <Animated.View tabIndex={-1} style={[styles.box, style]}>
-          <OnSheet isOpen={visible}>{content}</OnSheet>
+          <OnSheet isOpen={visible}>
+            {scrolls ? (
+              <ScrollView bounces={false} style={styles.scroller}>
+                {content}
+              </ScrollView>
+            ) : (
+              content
+            )}
+          </OnSheet>
         </Animated.View>
       </Animated.View>
       {isMoving && <View style={StyleSheet.absoluteFill} />}
@@ -63,4 +80,5 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: colors.WHITE,
   },
+  scroller: { flexGrow: 0, flexShrink: 1 },
 });

@@ -42,6 +42,7 @@ export function InfoModalMain({ modals, accountId }: Props) {
     <InfoModalCenter
       visible={modal !== undefined}
       onClose={showNext}
+      scrolls={false}
       label={modal && plainText(modal.name)}
     >
       {modal && <Announcement key={modal.id} modal={modal} onDone={showNext} />}

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '#/components/buttons/IconButton';
 import { Touchable } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/pictures/Icon';
+import { useLetterScale } from '#/components/style/letters';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { device } from '#/platform/device';
 import type { CardAction, StatusCardItem } from './accountStatus';
@@ -21,7 +22,8 @@ export function StatusCards({ cards, onPress, ground = colors.GRAYISH_BLUE }: Pr
   const row = useRef<ScrollViewInstance>(null);
   const [start, setStart] = useState(0);
   const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
-  const end = 2 * layout.PAGE_PADDING + cards.length * STEP - GAP;
+  const step = useCardWidth() + GAP;
+  const end = 2 * layout.PAGE_PADDING + cards.length * step - GAP;
 
   return (
     <View>
@@ -29,7 +31,7 @@ export function StatusCards({ cards, onPress, ground = colors.GRAYISH_BLUE }: Pr
         ref={row}
         horizontal
         showsHorizontalScrollIndicator={false}
-        snapToInterval={STEP}
+        snapToInterval={step}
         decelerationRate="fast"
         scrollEventThrottle={100}
         onScroll={({ nativeEvent }) => setStart(nativeEvent.contentOffset.x)}
@@ -92,7 +94,8 @@ interface CardProps {
 function StatusCard({ card, onPress }: CardProps) {
   const { title, label, look, icon, button } = card;
   const { background, ink } = looks[look];
-  const face = [styles.card, { backgroundImage: background }];
+  const width = useCardWidth();
+  const face = [styles.card, { width, backgroundImage: background }];
   const content = (
     <>
       <Text style={[fonts.FONT_B13, { color: ink }]}>{title}</Text>
@@ -138,15 +141,13 @@ const looks: Record<StatusCardItem['look'], { background: string; ink: string }>
 
 const GAP = 8;
 /** Two cards and the edge of a third fit beside each other on a phone, all four on a tablet. */
-const CARD = 160;
-const STEP = CARD + GAP;
+const useCardWidth = () => 160 * useLetterScale();
 
 const styles = StyleSheet.create({
   // The vertical space is for the focus ring.
   row: { gap: GAP, paddingHorizontal: layout.PAGE_PADDING, paddingVertical: 4 },
   card: {
     gap: 6,
-    width: CARD,
     minHeight: 144,
     padding: 10,
     overflow: 'hidden',

@@ -6,6 +6,7 @@ import { Page } from '#/components/page/Page';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { useLoaded } from '#/components/page/useLoaded';
 import { Sheet } from '#/components/sheets/Sheet';
+import { useLargeLetters, useLetterScale } from '#/components/style/letters';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import type { GreenEnergy } from '#/core/api/records';
 import { formatDate } from '#/core/dates';
@@ -35,6 +36,8 @@ export function GreenEnergyScreen() {
 }
 
 function Programme({ greenEnergy }: { greenEnergy: GreenEnergy }) {
+  const scale = useLetterScale();
+  const isLarge = useLargeLetters();
   const [story, setStory] = useState<Medal | 'eco'>();
   const summary = greenEnergySummary(greenEnergy);
   const hasPlant = summary.contributions > 0;
@@ -46,7 +49,10 @@ function Programme({ greenEnergy }: { greenEnergy: GreenEnergy }) {
       <View style={styles.picture}>
         <PlantPicture stage={summary.stage} />
         {hasPlant ? (
-          <Touchable onPress={() => setStory('eco')} style={styles.panel}>
+          <Touchable
+            onPress={() => setStory('eco')}
+            style={[styles.panel, isLarge && styles.wrapped]}
+          >
             <TreesBadge count={summary.trees} />
             <Figure label="Эковклад">{`-${summary.co2} кг СО2`}</Figure>
             <Figure label="Стадия роста">{`${summary.stage} / 12`}</Figure>
@@ -68,7 +74,11 @@ function Programme({ greenEnergy }: { greenEnergy: GreenEnergy }) {
         contentContainerStyle={styles.row}
       >
         {(Object.entries(summary.medals) as [Medal, number][]).map(([medal, count]) => (
-          <Touchable key={medal} onPress={() => setStory(medal)} style={styles.medal}>
+          <Touchable
+            key={medal}
+            onPress={() => setStory(medal)}
+            style={[styles.medal, { width: 100 * scale }]}
+          >
             <View style={count === 0 && styles.unearned}>
               <MedalPicture medal={medal} size={72} />
             </View>
@@ -138,6 +148,7 @@ function Greeting({ hasPlant }: { hasPlant: boolean }) {
 }
 
 function Contributions({ greenEnergy: { green_energy } }: { greenEnergy: GreenEnergy }) {
+  const scale = useLetterScale();
   if (green_energy.length === 0) {
     return (
       <Text style={[styles.text, styles.none]}>
@@ -154,7 +165,7 @@ function Contributions({ greenEnergy: { green_energy } }: { greenEnergy: GreenEn
               <Text
                 key={column}
                 role={line === 0 ? 'columnheader' : 'cell'}
-                style={[styles.cell, line === 0 && styles.heading]}
+                style={[styles.cell, { width: 112 * scale }, line === 0 && styles.heading]}
               >
                 {cell}
               </Text>
@@ -186,13 +197,14 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: 'rgba(255, 255, 255, 0.8)',
   },
+  wrapped: { flexWrap: 'wrap', justifyContent: 'flex-start' },
   emptyPanel: { flexDirection: 'column' },
   figure: { gap: 2 },
   breakable: { flexShrink: 1 },
   label: { ...fonts.FONT_C12, color: colors.BLACK_69 },
   value: { ...fonts.FONT_B13, color: colors.SIGNAL_BLACK },
   row: { gap: 12, padding: layout.PAGE_PADDING },
-  medal: { alignItems: 'center', gap: 4, width: 100 },
+  medal: { alignItems: 'center', gap: 4 },
   unearned: { opacity: 0.3 },
   medalName: { ...fonts.FONT_C13, color: colors.SIGNAL_BLACK, textAlign: 'center' },
   none: { padding: layout.PAGE_PADDING },
@@ -205,6 +217,6 @@ const styles = StyleSheet.create({
   },
   line: { flexDirection: 'row', alignItems: 'center' },
   separated: { borderTopWidth: 0.5, borderTopColor: colors.GAINSBOROUGH },
-  cell: { ...fonts.FONT_C13, width: 112, padding: 8, color: colors.SIGNAL_BLACK },
+  cell: { ...fonts.FONT_C13, padding: 8, color: colors.SIGNAL_BLACK },
   heading: { ...fonts.FONT_B13, paddingVertical: 16 },
 });

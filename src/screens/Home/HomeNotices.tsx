@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Circle, Path, Svg } from 'react-native-svg';
 import { Button } from '#/components/buttons/Button';
 import { InfoModalCenter } from '#/components/sheets/InfoModalCenter';
@@ -77,14 +77,14 @@ interface NoticeProps {
 
 const Notice = ({ title, visible, onClose, picture, children }: NoticeProps) => (
   <InfoModalCenter visible={visible} onClose={onClose} label={title}>
-    <ScrollView contentContainerStyle={styles.column}>
+    <View style={styles.column}>
       {picture}
       <Text role="heading" style={styles.title}>
         {title}
       </Text>
       {children}
       <Button title="Понятно" onPress={onClose} />
-    </ScrollView>
+    </View>
   </InfoModalCenter>
 );
 

@@ -4,6 +4,7 @@ import { SectionList, StyleSheet, Text, View } from 'react-native';
 import { Page } from '#/components/page/Page';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { PageRow } from '#/components/rows/PageRow';
+import { useLargeLetters } from '#/components/style/letters';
 import { colors, fonts, inks } from '#/components/style/theme';
 import { EventsService } from '#/core/analytics';
 import type { NotificationItem } from '#/core/api/records';
@@ -56,11 +57,12 @@ function Notification({
   created_at,
   isLastElement,
 }: NotificationItem & { isLastElement: boolean }) {
+  const isLarge = useLargeLetters();
   const time = dayjs(created_at);
   return (
     <PageRow iconName="wallet" isLastElement={isLastElement}>
       <View style={styles.texts}>
-        <View style={styles.head}>
+        <View style={[styles.head, isLarge && styles.wrapped]}>
           <Text style={styles.title}>{payload?.title}</Text>
           <Text style={styles.time}>
             {time.isValid() && `${time.format('H:mm')}\n`}
@@ -76,6 +78,7 @@ function Notification({
 const styles = StyleSheet.create({
   texts: { flex: 1, gap: 4 },
   head: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  wrapped: { flexWrap: 'wrap' },
   title: { ...fonts.FONT_B15S, flexShrink: 1, color: colors.GRAYISH_BLUE },
   time: { ...fonts.FONT_C13, flexShrink: 0, color: colors.BLACK_69, textAlign: 'right' },
   text: { ...fonts.FONT_C13, color: colors.SIGNAL_BLACK },

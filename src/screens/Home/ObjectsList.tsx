@@ -5,6 +5,7 @@ import { PageContentBlock } from '#/components/page/PageContentBlock';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { PullToRefresh } from '#/components/page/PullToRefresh';
 import { PageRow } from '#/components/rows/PageRow';
+import { useLargeLetters } from '#/components/style/letters';
 import { colors, fonts, inks } from '#/components/style/theme';
 import { type Id, sameId } from '#/core/api/endpoint';
 import type { Account, AccountObject } from '#/core/api/records';
@@ -104,6 +105,7 @@ function Row({ object, account, isFirst, isLast, isActive, onAccountPress }: Row
           title={accountTitle(account, isEntity)}
           {...readingStatus(account, isEntity)}
           right={<Amount account={account} />}
+          isRightText
           isLastElement={isLast}
           style={[isFirst && styles.first, isActive && styles.active]}
           onPress={open}
@@ -114,11 +116,12 @@ function Row({ object, account, isFirst, isLast, isActive, onAccountPress }: Row
 }
 
 function Amount({ account }: { account: Account }) {
+  const isBelow = useLargeLetters();
   const amount = accountAmount(account);
   if (!amount) return null;
   const color = amount.isDebt ? inks.RED : inks.GREEN;
   return (
-    <View style={styles.amount}>
+    <View style={!isBelow && styles.amount}>
       <Text style={[fonts.FONT_B17S, { color }]}>{amount.text}</Text>
       <Text style={styles.meaning}>{amount.meaning}</Text>
     </View>

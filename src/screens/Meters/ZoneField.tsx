@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { InputField } from '#/components/form/InputField';
 import { TextControl, type TextControlProps } from '#/components/form/TextControl';
+import { useLetterScale } from '#/components/style/letters';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { GROUPED, groupDigits } from '#/core/masks';
 import type { Reading } from '#/core/readings';
@@ -28,6 +29,7 @@ export function ZoneField({
   placeholder,
   ...control
 }: Props) {
+  const scale = useLetterScale();
   const label = unit ? `${title} (${unit})` : title;
   return (
     <View>
@@ -36,7 +38,9 @@ export function ZoneField({
         <Text style={styles.label}>{label}</Text>
       </View>
       <View style={styles.row}>
-        {accepted !== undefined && <Text style={styles.accepted}>{accepted}</Text>}
+        {accepted !== undefined && (
+          <Text style={[styles.accepted, { flexBasis: 100 * scale }]}>{accepted}</Text>
+        )}
         <InputField
           error={error}
           description={!!consumed && !error && <Consumption consumed={consumed} unit={unit} />}
@@ -80,7 +84,6 @@ const styles = StyleSheet.create({
   accepted: {
     ...digits,
     flexGrow: 1,
-    flexBasis: 100,
     paddingTop: 11,
     color: colors.SLATE_GRAY,
   },

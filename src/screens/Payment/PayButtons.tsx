@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { ButtonsContainer } from '#/components/buttons/ButtonsContainer';
 import { SbpLogo } from '#/components/pictures/SbpLogo';
+import { useLetterScale } from '#/components/style/letters';
 import { colors } from '#/components/style/theme';
 import { useIsTablet } from '#/platform/device';
 import { useAppDispatch } from '#/store/store';
@@ -26,6 +27,8 @@ export function PayButtons({ order, hasSbp, disabled, isRefreshing, onPaid }: Pr
   const isTablet = useIsTablet();
   const isReviewer = useIsReviewer();
   const offersSbp = hasSbp && !isReviewer;
+  // The logos go below large letters.
+  const place = { flexBasis: 150 * useLetterScale() };
 
   const payWithCard = async () => {
     const payment = await dispatch(payByCard(order));
@@ -41,7 +44,7 @@ export function PayButtons({ order, hasSbp, disabled, isRefreshing, onPaid }: Pr
             disabled={disabled}
             isLoading={isRefreshing}
             onPress={() => dispatch(payBySbp(order))}
-            style={styles.button}
+            style={[styles.button, place]}
           />
           <View style={styles.logos}>
             <SbpLogo />
@@ -55,7 +58,7 @@ export function PayButtons({ order, hasSbp, disabled, isRefreshing, onPaid }: Pr
           disabled={disabled}
           isLoading={isRefreshing}
           onPress={payWithCard}
-          style={[styles.button, offersSbp && styles.outlined, disabled && styles.disabled]}
+          style={[styles.button, place, offersSbp && styles.outlined, disabled && styles.disabled]}
         />
         {!isReviewer && (
           <View style={styles.logos}>
@@ -77,7 +80,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 12,
   },
-  button: { flexGrow: 1, flexShrink: 1, flexBasis: 150 },
+  button: { flexGrow: 1, flexShrink: 1 },
   outlined: { borderWidth: 1, borderColor: colors.CARROT_ORANGE },
   disabled: { borderColor: colors.GAINSBOROUGH },
   logos: { alignItems: 'center', width: 108 },

@@ -3,6 +3,7 @@ import { Button } from '#/components/buttons/Button';
 import { FormSwitch } from '#/components/form/FormSwitch';
 import { withLoading } from '#/components/page/LoadingOverlay';
 import { PageRow } from '#/components/rows/PageRow';
+import { useLargeLetters } from '#/components/style/letters';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import { showFailure } from '#/core/showFailure';
 import { ask } from '#/platform/dialog';
@@ -26,6 +27,7 @@ const QUESTION = {
 
 /** The card that the next payment may be taken from. */
 export function SavedCard({ card, isUsed, question = QUESTION }: Props) {
+  const isColumn = useLargeLetters();
   const dispatch = useAppDispatch();
 
   const remove = async () => {
@@ -61,8 +63,8 @@ export function SavedCard({ card, isUsed, question = QUESTION }: Props) {
           />
         }
       />
-      <View style={styles.below}>
-        <Text style={[styles.caption, styles.hint]}>{CARD_HINT}</Text>
+      <View style={[styles.below, isColumn && styles.column]}>
+        <Text style={[styles.caption, !isColumn && styles.hint]}>{CARD_HINT}</Text>
         <Button inverted title="Удалить карту" onPress={remove} titleStyle={styles.remove} />
       </View>
     </View>
@@ -73,6 +75,7 @@ const styles = StyleSheet.create({
   unused: { color: colors.BLACK_69 },
   caption: { ...fonts.FONT_C13, color: colors.BLACK_69 },
   below: { flexDirection: 'row', alignItems: 'center', paddingLeft: layout.PAGE_PADDING },
+  column: { flexDirection: 'column', paddingRight: layout.PAGE_PADDING },
   hint: { flex: 1 },
   remove: { ...fonts.FONT_B13, color: inks.RED },
 });

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { SbpLogo } from '#/components/pictures/SbpLogo';
 import { InfoModalCenter } from '#/components/sheets/InfoModalCenter';
@@ -21,18 +21,21 @@ export function SbpPaymentModal() {
       visible={isDue && isFocused && !isReviewer}
       onClose={close}
       label="Оплата через СБП"
-      style={styles.card}
+      style={styles.box}
     >
-      <Text style={styles.text}>Оплачивайте без ввода данных карты — быстро и безопасно.</Text>
-      <Text style={[styles.text, styles.bold]}>Выберите «Оплатить через СБП»</Text>
-      <SbpLogo />
-      <Button title="Понятно" style={styles.button} onPress={close} />
+      <View style={styles.content}>
+        <Text style={styles.text}>Оплачивайте без ввода данных карты — быстро и безопасно.</Text>
+        <Text style={[styles.text, styles.bold]}>Выберите «Оплатить через СБП»</Text>
+        <SbpLogo />
+        <Button title="Понятно" style={styles.button} onPress={close} />
+      </View>
     </InfoModalCenter>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { maxWidth: 340, alignItems: 'center', gap: 16, padding: 24 },
+  box: { maxWidth: 340 },
+  content: { alignItems: 'center', gap: 16, padding: 24 },
   text: { ...fonts.FONT_R17, color: colors.GRAYISH_BLUE, textAlign: 'center' },
   bold: { fontWeight: '700' },
   button: { alignSelf: 'stretch' },

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { IconButton } from '#/components/buttons/IconButton';
 import { Page } from '#/components/page/Page';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
@@ -93,7 +93,8 @@ function PaymentRow({ payment, isLast, onPress, onCheckPress }: RowProps) {
       <PageRow
         iconName="coins-stack"
         title={accepted ? created_at : `${created_at} (в обработке)`}
-        right={<Text style={styles.amount}>{formatRouble(amount_formatted)}</Text>}
+        right={formatRouble(amount_formatted)}
+        rightStyle={styles.amount}
         isLastElement={isLast}
         onPress={onPress}
       />

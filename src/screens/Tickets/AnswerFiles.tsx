@@ -24,7 +24,7 @@ function FileButton({ file }: { file: File }) {
   const dispatch = useAppDispatch();
   const state = useAppSelector(({ tickets }) => tickets.files[file.id]);
   if (state?.isLoading)
-    return <ActivityIndicator aria-label="Загрузка" color={colors.CARROT_ORANGE} />;
+    return <ActivityIndicator accessibilityLabel="Загрузка" color={colors.CARROT_ORANGE} />;
   const { fileName, isError } = state ?? {};
   if (fileName) return <Link title="Открыть" onPress={() => openFile(fileName)} />;
   const download = () => dispatch(ticketDownloadFile(file));

@@ -98,10 +98,10 @@ const styles = StyleSheet.create({
   word: { ...fonts.FONT_R17, color: colors.GRAYISH_BLUE, textAlign: 'center' },
   disc: { padding: 36, borderRadius: 72, backgroundColor: colors.WHITE_ORANGE },
   texts: { flex: 1, gap: 4 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   mark: { width: 12, height: 12, borderRadius: 6, backgroundColor: colors.GAINSBOROUGH },
   answered: { backgroundColor: colors.FERN_CRAIOLA },
-  number: { ...fonts.FONT_B15S, flex: 1, color: colors.GRAYISH_BLUE },
+  number: { ...fonts.FONT_B15S, flexGrow: 1, flexShrink: 1, color: colors.GRAYISH_BLUE },
   date: { ...fonts.FONT_C13, color: colors.BLACK_69 },
   topic: { ...fonts.FONT_C13, color: colors.SIGNAL_BLACK },
 });

@@ -1,6 +1,7 @@
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/buttons/Touchable';
 import { Placeholder } from '#/components/page/Placeholder';
+import { useLetterScale } from '#/components/style/letters';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { AppConfig } from '#/core/api/AppConfig';
 import { NavigationService } from '#/core/NavigationService';
@@ -21,6 +22,7 @@ export function PromoSlider({ isLoading }: Props) {
   // At a start the customer's region comes later than the promotions that the device remembers.
   const hasPage = page || (isLoading && AppConfig.regional_site_domain);
   const shown = promotions.filter(({ url }) => !url || hasPage);
+  const side = 90 * useLetterScale();
   const isAwaited = isLoading && promotions.length === 0;
   if (!isAwaited && shown.length === 0) return null;
 
@@ -30,7 +32,7 @@ export function PromoSlider({ isLoading }: Props) {
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.row}
     >
-      {isAwaited && [1, 2, 3].map((tile) => <Placeholder key={tile} width={SIDE} height={SIDE} />)}
+      {isAwaited && [1, 2, 3].map((tile) => <Placeholder key={tile} width={side} height={side} />)}
       {shown.map(({ id, title, url, mobile_image_preview: picture }) => (
         <Touchable
           key={id}
@@ -39,7 +41,7 @@ export function PromoSlider({ isLoading }: Props) {
             if (!url) NavigationService.navigate('PromoDetail', { promo: { id, title } });
             else if (page) openPage(page);
           }}
-          style={styles.tile}
+          style={[styles.tile, { width: side, height: side }]}
         >
           {!!picture && <Image source={{ uri: picture }} style={StyleSheet.absoluteFill} />}
           <View style={[StyleSheet.absoluteFill, styles.shade]} />
@@ -52,14 +54,10 @@ export function PromoSlider({ isLoading }: Props) {
   );
 }
 
-const SIDE = 90;
-
 const styles = StyleSheet.create({
   row: { gap: 10, padding: layout.PAGE_PADDING, paddingBottom: 0 },
   tile: {
     justifyContent: 'flex-end',
-    width: SIDE,
-    height: SIDE,
     padding: 6,
     overflow: 'hidden',
     borderRadius: 5,

@@ -10,6 +10,7 @@ import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { useLoaded } from '#/components/page/useLoaded';
 import { InfoRow } from '#/components/rows/InfoRow';
 import { PageRow } from '#/components/rows/PageRow';
+import { useLargeLetters } from '#/components/style/letters';
 import { fonts, layout } from '#/components/style/theme';
 import { sameId } from '#/core/api/endpoint';
 import type { MeteringObject } from '#/core/api/records';
@@ -102,6 +103,7 @@ function ObjectDetail({ object }: { object: MeteringObject }) {
   const stored = premisesData(object);
   const [edited, setEdited] = useState<PremisesData>();
   const isEditing = edited !== undefined;
+  const isColumn = useLargeLetters();
   const error = edited && livingSpaceError(edited);
 
   const save = () => {
@@ -131,8 +133,8 @@ function ObjectDetail({ object }: { object: MeteringObject }) {
     >
       {sections.map(({ title, lines }) => (
         <View key={title}>
-          <View style={styles.header}>
-            <View style={styles.title}>
+          <View style={!isColumn && styles.header}>
+            <View style={!isColumn && styles.title}>
               <PageContentTitle title={title} />
             </View>
             {!isEditing && (
@@ -140,7 +142,7 @@ function ObjectDetail({ object }: { object: MeteringObject }) {
                 inverted
                 title="Редактировать"
                 onPress={() => setEdited(stored)}
-                style={styles.edit}
+                style={isColumn ? styles.editBelow : styles.edit}
                 titleStyle={fonts.FONT_B15S}
               />
             )}
@@ -202,6 +204,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'flex-start' },
   // On the line of the title.
   edit: { minHeight: layout.TOUCH, marginTop: 6 },
+  editBelow: { alignSelf: 'flex-start' },
   title: { flex: 1 },
   lines: { padding: layout.PAGE_PADDING, paddingBottom: 0 },
   field: { marginTop: 0, marginBottom: layout.PAGE_PADDING },
