@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/buttons/Touchable';
+import { useLargeLetters } from '#/components/style/letters';
 import { colors, fonts, layout } from '#/components/style/theme';
 
 interface LegendEntry {
@@ -22,6 +23,7 @@ export const ChartLegend = ({ entries }: { entries: LegendEntry[] }) => (
 );
 
 function Entry({ title, value, valueColor = colors.GRAYISH_BLUE, color, onPress }: LegendEntry) {
+  const look = [styles.entry, useLargeLetters() && styles.wide];
   const content = (
     <>
       {color && <View style={[styles.dot, { backgroundColor: color }]} />}
@@ -31,9 +33,9 @@ function Entry({ title, value, valueColor = colors.GRAYISH_BLUE, color, onPress 
       </View>
     </>
   );
-  if (!onPress) return <View style={styles.entry}>{content}</View>;
+  if (!onPress) return <View style={look}>{content}</View>;
   return (
-    <Touchable onPress={onPress} style={styles.entry}>
+    <Touchable onPress={onPress} style={look}>
       {content}
     </Touchable>
   );
@@ -42,6 +44,7 @@ function Entry({ title, value, valueColor = colors.GRAYISH_BLUE, color, onPress 
 const styles = StyleSheet.create({
   legend: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8, padding: layout.PAGE_PADDING },
   entry: { flexDirection: 'row', gap: 8, width: '50%', minHeight: layout.TOUCH, paddingRight: 8 },
+  wide: { width: '100%' },
   dot: { width: 10, height: 10, marginTop: 4, borderRadius: 5 },
   texts: { flex: 1 },
   title: { ...fonts.FONT_C13, color: colors.BLACK_69 },

@@ -13,6 +13,9 @@ interface Props {
   style?: StyleProp<TextStyle>;
 }
 
+/** Titles are large already: larger still, their words would break. */
+const LARGEST = 1.5;
+
 /** The title of a block. */
 export function PageContentTitle({ title, titleRight, iconName, style }: Props) {
   const isLarge = useLargeLetters();
@@ -20,10 +23,18 @@ export function PageContentTitle({ title, titleRight, iconName, style }: Props) 
   return (
     <View style={[styles.line, isRightBelow && styles.column]}>
       {iconName && <IconDisc name={iconName} disc={36} />}
-      <Text role="heading" style={[styles.text, !isRightBelow && styles.title, style]}>
+      <Text
+        role="heading"
+        maxFontSizeMultiplier={LARGEST}
+        style={[styles.text, !isRightBelow && styles.title, style]}
+      >
         {title}
       </Text>
-      {!!titleRight && <Text style={[styles.text, style]}>{titleRight}</Text>}
+      {!!titleRight && (
+        <Text maxFontSizeMultiplier={LARGEST} style={[styles.text, style]}>
+          {titleRight}
+        </Text>
+      )}
     </View>
   );
 }

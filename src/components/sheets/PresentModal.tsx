@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     gap: layout.PAGE_PADDING,
     padding: layout.PAGE_PADDING,
   },
-  offer: { flexGrow: 1, flexShrink: 1, flexBasis: 170, gap: layout.PAGE_PADDING },
+  offer: { flexGrow: 1, flexBasis: 170, maxWidth: '100%', gap: layout.PAGE_PADDING },
   title: { ...fonts.FONT_B17S, color: colors.GRAYISH_BLUE },
   count: { color: inks.ORANGE },
   reason: { ...fonts.FONT_B15R, color: colors.GRAYISH_BLUE },

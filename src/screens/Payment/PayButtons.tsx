@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 12,
   },
-  button: { flexGrow: 1, flexShrink: 1 },
+  button: { flexGrow: 1, maxWidth: '100%' },
   outlined: { borderWidth: 1, borderColor: colors.CARROT_ORANGE },
   disabled: { borderColor: colors.GAINSBOROUGH },
   logos: { alignItems: 'center', width: 108 },

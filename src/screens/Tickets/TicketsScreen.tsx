@@ -81,7 +81,7 @@ const TicketRow = ({ ticket, isLast, onPress }: RowProps) => (
           aria-label={ticket.answer ? 'Есть ответ' : 'В обработке'}
           style={[styles.mark, !!ticket.answer && styles.answered]}
         />
-        <Text numberOfLines={1} style={styles.number}>
+        <Text style={styles.number}>
           {ticket.number ? `№ ${ticket.number}` : 'Новое обращение'}
         </Text>
         <Text style={styles.date}>{ticket.created_at}</Text>
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   mark: { width: 12, height: 12, borderRadius: 6, backgroundColor: colors.GAINSBOROUGH },
   answered: { backgroundColor: colors.FERN_CRAIOLA },
-  number: { ...fonts.FONT_B15S, flexGrow: 1, flexShrink: 1, color: colors.GRAYISH_BLUE },
+  number: { ...fonts.FONT_B15S, flexGrow: 1, color: colors.GRAYISH_BLUE },
   date: { ...fonts.FONT_C13, color: colors.BLACK_69 },
   topic: { ...fonts.FONT_C13, color: colors.SIGNAL_BLACK },
 });

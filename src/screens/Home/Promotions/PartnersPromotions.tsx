@@ -3,6 +3,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/buttons/Touchable';
 import { Page } from '#/components/page/Page';
 import { useClose } from '#/components/page/useClose';
+import { useLetterScale } from '#/components/style/letters';
 import { colors, fonts, layout } from '#/components/style/theme';
 import type { OfferTextStyle, PartnerOffer } from '#/core/api/records';
 import { isForeignLink } from '#/core/richText';
@@ -46,7 +47,7 @@ const Offer = ({ images, url, styles: looks, ...texts }: PartnerOffer) => (
       .join('. ')}
     disabled={!isForeignLink(url)}
     onPress={() => openLink(url)}
-    style={styles.tile}
+    style={[styles.tile, useTileSize()]}
   >
     <Image source={{ uri: images.landingImage }} style={StyleSheet.absoluteFill} />
     <View style={styles.top}>
@@ -56,6 +57,11 @@ const Offer = ({ images, url, styles: looks, ...texts }: PartnerOffer) => (
     <Pill text={texts.secondAdditionalText} look={looks?.secondAdditionalText} />
   </Touchable>
 );
+
+function useTileSize() {
+  const scale = useLetterScale();
+  return { width: 160 * scale, maxWidth: 220 * scale, height: 160 * scale };
+}
 
 function Pill({ text, look }: { text?: string; look?: OfferTextStyle }) {
   if (!text) return null;
@@ -80,9 +86,6 @@ const styles = StyleSheet.create({
   tile: {
     flexGrow: 1,
     justifyContent: 'space-between',
-    width: 160,
-    maxWidth: 220,
-    height: 160,
     padding: 8,
     overflow: 'hidden',
     borderRadius: 10,
