@@ -5,6 +5,9 @@ import { InputText, type InputTextProps } from '#/components/form/InputText';
 import { PolicyLink } from '#/components/page/PolicyLink';
 import { colors, fonts, inks } from '#/components/style/theme';
 
+export const LETTER_CONSENT =
+  'Нажимая кнопку "Отправить", я предоставляю персональные данные и соглашаюсь с обработкой моих персональных данных АО «Корвилан» в соответствии с';
+
 export const LetterText = (field: InputTextProps) => (
   <InputText
     {...field}
@@ -51,15 +54,10 @@ export const LetterFields = ({ message, attachments, sizeLimit, documents, fit }
       onFileDelete={(file) => attachments.remove('files', file)}
       onFileRepeat={(file) => attachments.repeat('files', file)}
     />
-    <LetterConsent />
+    <Text style={styles.consent}>
+      {LETTER_CONSENT} <PolicyLink />
+    </Text>
   </>
-);
-
-export const LetterConsent = () => (
-  <Text style={styles.consent}>
-    Нажимая кнопку "Отправить", я предоставляю персональные данные и соглашаюсь с обработкой моих
-    персональных данных АО «Корвилан» в соответствии с <PolicyLink />
-  </Text>
 );
 
 const styles = StyleSheet.create({

@@ -8,6 +8,7 @@ import { InputDigits, InputPhoneNumber, InputText } from '#/components/form/Inpu
 import { ReadOnlyField } from '#/components/form/ReadOnlyField';
 import { useForm } from '#/components/form/useForm';
 import { FormPage } from '#/components/page/FormPage';
+import { POLICY, PolicyLink } from '#/components/page/PolicyLink';
 import { KvApi } from '#/core/api/KvApi';
 import {
   email,
@@ -21,7 +22,7 @@ import {
 import { useAppSelector } from '#/store/store';
 import { findReason } from './appeal';
 import { builtInCatalogue } from './builtInCatalogue';
-import { LetterConsent, LetterText } from './LetterFields';
+import { LETTER_CONSENT, LetterText } from './LetterFields';
 import { SentPage } from './SentPage';
 import { useLetter } from './useLetter';
 
@@ -160,7 +161,16 @@ export function StrangerLetter() {
         value={reason?.name ?? ''}
       />
       <LetterText {...form.text('message')} />
-      <InputCheckBox value={isAgreed} onValueChange={setAgreed} title={<LetterConsent />} />
+      <InputCheckBox
+        value={isAgreed}
+        onValueChange={setAgreed}
+        label={`${LETTER_CONSENT} ${POLICY}`}
+        title={
+          <>
+            {LETTER_CONSENT} <PolicyLink />
+          </>
+        }
+      />
     </FormPage>
   );
 }
