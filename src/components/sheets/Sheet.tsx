@@ -97,7 +97,7 @@ function Panel({ title, header, height, scrolls = true, children, shown, onClose
       onLayout={({ nativeEvent }) => setPanelHeight(nativeEvent.layout.height)}
       style={[
         styles.panel,
-        { maxHeight: window.height - insets.top - 40 },
+        { marginTop: insets.top + 40 },
         height !== undefined && { height: height * window.height },
         { transform: [{ translateY: Animated.add(hidden, drag) }] },
       ]}
@@ -142,6 +142,8 @@ const styles = StyleSheet.create({
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
   place: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
   panel: {
+    // The keyboard takes from its height, not from its top.
+    flexShrink: 1,
     width: '100%',
     maxWidth: 640,
     minHeight: 90,
