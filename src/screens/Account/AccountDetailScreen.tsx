@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ObjectsError } from '#/components/page/ObjectsError';
 import { Page } from '#/components/page/Page';
 import { InfoModalMain } from '#/components/sheets/InfoModalMain';
 import { colors, layout } from '#/components/style/theme';
@@ -31,12 +32,13 @@ const ABOUT_METERS = 'Создать обращение на изменение 
 /** The page of a household's account or an organisation's contract. */
 export function AccountDetailScreen() {
   const { accountId, isEntity } = useParams('AccountDetail');
-  const { objects, objectsLoading } = useAppSelector((state) => state.account);
+  const { objects, objectsLoading, objectsLoadingError } = useAppSelector((state) => state.account);
   const object = objectOfAccount(objects, accountId);
   const account = object?.accounts.find(({ id }) => sameId(id, accountId));
 
   // The account may leave the cabinet while its page is open.
   if (!object || !account) {
+    if (objectsLoadingError) return <ObjectsError />;
     const what = isEntity ? 'договора' : 'счёта';
     return <Page isLoading={objectsLoading} empty={`Этого ${what} больше нет в личном кабинете`} />;
   }

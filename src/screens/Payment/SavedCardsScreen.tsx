@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { ObjectsError } from '#/components/page/ObjectsError';
 import { Page } from '#/components/page/Page';
 import { Icon } from '#/components/pictures/Icon';
 import { colors, fonts, layout } from '#/components/style/theme';
@@ -9,9 +10,9 @@ import { CARD_HINT, SavedCard } from './SavedCard';
 
 /** The card that payments may be taken from. The server tells it with the balance of any account. */
 export function SavedCardsScreen() {
-  const id = useAppSelector(
-    ({ account }) => account.objects.flatMap(({ accounts }) => accounts)[0]?.id,
-  );
+  const { objects, objectsLoadingError } = useAppSelector((state) => state.account);
+  const id = objects.flatMap(({ accounts }) => accounts)[0]?.id;
+  if (objectsLoadingError && id === undefined) return <ObjectsError />;
   return id === undefined ? (
     <Page>
       <NoCard />

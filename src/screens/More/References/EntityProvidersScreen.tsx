@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormSwitchSelector } from '#/components/form/FormSwitchSelector';
 import { Loaded } from '#/components/page/Loaded';
+import { ObjectsError } from '#/components/page/ObjectsError';
 import { Page } from '#/components/page/Page';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { useLoaded } from '#/components/page/useLoaded';
@@ -31,15 +32,16 @@ function useProviders(organizationId: Id, isRefreshed: boolean) {
 
 /** Who supplies the organisation that the customer chooses. */
 export function EntityProvidersScreen() {
-  const organizations = useAppSelector((state) => state.account.objects);
+  const { objects, objectsLoading, objectsLoadingError } = useAppSelector((state) => state.account);
   const [chosen, setChosen] = useState<Id>();
-  const current = organizations.find(({ id }) => sameId(id, chosen)) ?? organizations[0];
+  const current = objects.find(({ id }) => sameId(id, chosen)) ?? objects[0];
+  if (objectsLoadingError && !current) return <ObjectsError />;
 
   return (
-    <Page empty={!current && 'У вас нет ни одного объекта'}>
+    <Page isLoading={!current && objectsLoading} empty={!current && 'У вас нет ни одного объекта'}>
       <ModalPicker
         title="Выберите организацию"
-        items={organizations.map(({ id, name }) => ({
+        items={objects.map(({ id, name }) => ({
           id,
           title: name,
           iconName: 'company',

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { FormSwitch } from '#/components/form/FormSwitch';
+import { ObjectsError } from '#/components/page/ObjectsError';
 import { Page } from '#/components/page/Page';
 import { ShortNumberBadge } from '#/components/pictures/ShortNumberBadge';
 import { PageRow } from '#/components/rows/PageRow';
@@ -14,7 +15,8 @@ import { OrganizationTitle } from './OrganizationTitle';
 
 /** Which contracts the home screen shows, and which organisations stay in the cabinet. */
 export function HideContractsScreen() {
-  const { objects, objectsLoading } = useAppSelector((state) => state.account);
+  const { objects, objectsLoading, objectsLoadingError } = useAppSelector((state) => state.account);
+  if (objectsLoadingError && !objects.length) return <ObjectsError />;
 
   return (
     <Page

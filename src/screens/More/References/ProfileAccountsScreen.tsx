@@ -1,3 +1,4 @@
+import { ObjectsError } from '#/components/page/ObjectsError';
 import { Page } from '#/components/page/Page';
 import { PageContentBlock } from '#/components/page/PageContentBlock';
 import { ShortNumberBadge } from '#/components/pictures/ShortNumberBadge';
@@ -8,7 +9,8 @@ import { OrganizationTitle } from './OrganizationTitle';
 
 /** The customer's organisations with all their contracts, hidden ones too. */
 export function ProfileAccountsScreen() {
-  const { objects, objectsLoading } = useAppSelector((state) => state.account);
+  const { objects, objectsLoading, objectsLoadingError } = useAppSelector((state) => state.account);
+  if (objectsLoadingError && !objects.length) return <ObjectsError />;
   return (
     <Page
       isLoading={!objects.length && objectsLoading}
