@@ -59,7 +59,7 @@ export const contentOperations = {
         additionalText: 'до 15 %',
         styles: {
           mainText: { size: 17, color: '#ffffff', isBold: true },
-          additionalText: { size: '13', color: '#3b78e8', background_color: '#ffffff' },
+          additionalText: { size: '13', color: '#2a5fc4', background_color: '#ffffff' },
         },
       },
     ],

@@ -65,8 +65,9 @@ export function followPage(instance: HostInstance, titleId = '') {
 
   let isWaiting = false;
   const go = () => {
-    // A sheet or question comes first.
-    if (document.querySelector(OVERLAYS)) return;
+    // A sheet or question that lies over the page comes first.
+    const overlay = Array.from(document.querySelectorAll(OVERLAYS)).at(-1);
+    if (overlay && !overlay.contains(page)) return;
     const { activeElement } = document;
     const isTaken = isWaiting
       ? activeElement !== page

@@ -11,7 +11,7 @@ const ChoiceRow = (props: PressableProps) => (
   <Touchable {...useMessages()} {...props} style={styles.row} />
 );
 
-interface CheckBoxProps {
+export interface CheckBoxProps {
   value: boolean;
   /** A text, or a ready element. */
   title: ReactNode;

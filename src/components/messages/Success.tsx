@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { useArrival } from '#/components/page/useArrival';
 import { SvgSuccess } from '#/components/pictures/SvgSuccess';
 import { colors, fonts, layout } from '#/components/style/theme';
 
@@ -13,7 +14,7 @@ interface Props {
 
 /** Tells that something has worked, and what follows from it. */
 export const Success = ({ title, text, button, onPress = () => {} }: Props) => (
-  <View style={styles.content}>
+  <View ref={useArrival()} style={styles.content}>
     <SvgSuccess />
     <Text role="heading" style={styles.title}>
       {title}

@@ -132,6 +132,7 @@ function Rating({ sourceId = 'none', personalData, onClose }: FormProps) {
           <InputText
             {...form.text('message')}
             multiline
+            autoFocus
             aria-label="Сообщение"
             placeholder="Введите сообщение"
             containerStyle={styles.message}

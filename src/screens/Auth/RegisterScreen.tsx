@@ -8,7 +8,7 @@ import { InputPhoneNumber, InputText, NewPassword } from '#/components/form/Inpu
 import { useForm } from '#/components/form/useForm';
 import { FormPage } from '#/components/page/FormPage';
 import { withLoading } from '#/components/page/LoadingOverlay';
-import { POLICY, PolicyLink } from '#/components/page/PolicyLink';
+import { PolicyCheckBox } from '#/components/page/PolicyLink';
 import { AppealSent } from '#/components/sheets/AppealSent';
 import { inks } from '#/components/style/theme';
 import { isConnectionFailure } from '#/core/api/failure';
@@ -46,9 +46,6 @@ const codeTexts = {
     hint: 'На Вашу электронную почту отправлено письмо с кодом для входа в личный кабинет.',
   },
 };
-
-const CONSENT =
-  'Я предоставляю персональные данные и соглашаюсь с обработкой моих персональных данных АО "Корвилан" в соответствии с';
 
 /** One form for both client kinds; a code from a message confirms it. */
 export function RegisterScreen() {
@@ -172,15 +169,10 @@ export function RegisterScreen() {
         );
       })}
       <View style={styles.boxes}>
-        <InputCheckBox
+        <PolicyCheckBox
           value={values.consent}
           onValueChange={(consent) => form.change({ consent })}
-          label={`${CONSENT} ${POLICY}`}
-          title={
-            <>
-              {CONSENT} <PolicyLink />
-            </>
-          }
+          title='Я предоставляю персональные данные и соглашаюсь с обработкой моих персональных данных АО "Корвилан" в соответствии с'
         />
         {!isEntity && (
           <InputCheckBox

@@ -1,7 +1,9 @@
+import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Button } from '#/components/buttons/Button';
+import { useArrival } from '#/components/page/useArrival';
 import type { IconName } from '#/components/pictures/glyphs';
 import { Icon } from '#/components/pictures/Icon';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
@@ -15,7 +17,7 @@ interface Props {
 
 /** The frame of the pages that welcome a new customer: one card with a way past it. */
 export const WelcomeCard = ({ children, button, onPress, onSkip }: Props) => (
-  <SafeAreaView style={styles.page}>
+  <SafeAreaView ref={useArrival(useIsFocused())} style={styles.page}>
     <View style={styles.card}>
       <Button
         inverted

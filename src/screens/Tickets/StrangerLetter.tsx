@@ -1,14 +1,14 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { ErrorField } from '#/components/form/ErrorField';
 import { InputBranch } from '#/components/form/InputBranch';
-import { InputCheckBox } from '#/components/form/InputChoice';
 import { InputPicker } from '#/components/form/InputPicker';
 import { InputDigits, InputPhoneNumber, InputText } from '#/components/form/InputText';
 import { ReadOnlyField } from '#/components/form/ReadOnlyField';
 import { useForm } from '#/components/form/useForm';
 import { FormPage } from '#/components/page/FormPage';
-import { POLICY, PolicyLink } from '#/components/page/PolicyLink';
+import { PolicyCheckBox } from '#/components/page/PolicyLink';
 import { KvApi } from '#/core/api/KvApi';
 import {
   email,
@@ -161,16 +161,13 @@ export function StrangerLetter() {
         value={reason?.name ?? ''}
       />
       <LetterText {...form.text('message')} />
-      <InputCheckBox
-        value={isAgreed}
-        onValueChange={setAgreed}
-        label={`${LETTER_CONSENT} ${POLICY}`}
-        title={
-          <>
-            {LETTER_CONSENT} <PolicyLink />
-          </>
-        }
-      />
+      <View style={styles.consent}>
+        <PolicyCheckBox value={isAgreed} onValueChange={setAgreed} title={LETTER_CONSENT} />
+      </View>
     </FormPage>
   );
 }
+
+const styles = StyleSheet.create({
+  consent: { marginTop: 24 },
+});

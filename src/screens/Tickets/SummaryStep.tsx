@@ -4,7 +4,7 @@ import { Touchable } from '#/components/buttons/Touchable';
 import type { Attachment } from '#/components/form/attachments';
 import { InputCheckBox } from '#/components/form/InputChoice';
 import { InputField } from '#/components/form/InputField';
-import { POLICY, PolicyLink } from '#/components/page/PolicyLink';
+import { PolicyCheckBox } from '#/components/page/PolicyLink';
 import { FileLabel } from '#/components/rows/FileLabel';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import type { AccountObject } from '#/core/api/records';
@@ -135,22 +135,18 @@ const Block = ({ header, rows, children }: SummaryBlock & { children?: ReactNode
   </View>
 );
 
-const CONSENT =
-  'Я предоставляю персональные данные и соглашаюсь с обработкой моих персональных данных АО «Корвилан» в соответствии с';
-
 function Consents({ form, isEntity }: { form: FormPart<Appeal>; isEntity: boolean }) {
   const consent = (
     name: 'agreement' | 'personalDataAgreement' | 'newsSub',
-    title: ReactNode,
-    label?: string,
+    title: string,
+    CheckBox: typeof PolicyCheckBox = InputCheckBox,
   ) => {
     const { error, fieldRef } = form.field(name);
     return (
       <InputField fieldRef={fieldRef} error={error} containerStyle={styles.box}>
-        <InputCheckBox
+        <CheckBox
           value={form.value[name]}
           title={title}
-          label={label}
           onValueChange={(value) => form.change({ [name]: value })}
         />
       </InputField>
@@ -161,10 +157,8 @@ function Consents({ form, isEntity }: { form: FormPart<Appeal>; isEntity: boolea
       {!isEntity &&
         consent(
           'personalDataAgreement',
-          <>
-            {CONSENT} <PolicyLink />
-          </>,
-          `${CONSENT} ${POLICY}`,
+          'Я предоставляю персональные данные и соглашаюсь с обработкой моих персональных данных АО «Корвилан» в соответствии с',
+          PolicyCheckBox,
         )}
       {consent(
         'newsSub',

@@ -44,7 +44,7 @@ const Offer = ({ images, url, styles: looks, ...texts }: PartnerOffer) => (
     role="link"
     aria-label={[texts.mainText, texts.additionalText, texts.secondAdditionalText]
       .filter(Boolean)
-      .join('. ')}
+      .join(' ')}
     disabled={!isForeignLink(url)}
     onPress={() => openLink(url)}
     style={[styles.tile, useTileSize()]}
