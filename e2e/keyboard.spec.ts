@@ -51,3 +51,24 @@ test('a form that refuses its last field by Enter keeps the cursor there and say
   await expect(password).toBeFocused();
   await expect(password).toHaveAccessibleDescription('Вы не указали пароль');
 });
+
+test('a bad rating asks what is wrong, and thanks for it', async ({ page, server }) => {
+  await openApp(page, 'household');
+  await tab(page, 'Показания').press('Enter');
+  await expect(page.getByRole('textbox', { name: 'Пик' })).toBeFocused();
+  await page.keyboard.type('7260');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('3500');
+  await page.keyboard.press('Enter');
+  await alert(page).getByRole('button', { name: 'Передать' }).press('Enter');
+  await button(page, 'Ок').press('Enter');
+
+  await page.getByRole('radio', { name: '2 из 5' }).press('Enter');
+  await button(page, 'Оценить').press('Enter');
+  await expect(page.getByRole('textbox', { name: 'Сообщение' })).toBeFocused();
+  await page.keyboard.type('Мелкие буквы');
+  await button(page, 'Отправить').press('Enter');
+  await expect(heading(page, 'Сообщение успешно отправлено')).toBeFocused();
+  expect(server.received('createReview')).toMatchObject([{ review_text: 'Мелкие буквы' }]);
+  expect(server.received('createTicket')).toMatchObject([{ message: 'Мелкие буквы' }]);
+});

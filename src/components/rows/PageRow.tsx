@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
   titleLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 10 },
   title: { ...fonts.FONT_B15S, flexShrink: 1, color: colors.GRAYISH_BLUE },
   detail: { ...fonts.FONT_C13, flexShrink: 1, color: colors.BLACK_69 },
-  subtitle: { ...fonts.FONT_C13, color: colors.SLATE_GRAY },
+  subtitle: { ...fonts.FONT_C13, color: colors.BLACK_69 },
   urgent: { ...fonts.FONT_B13, color: inks.ORANGE },
   right: {
     ...fonts.FONT_B15S,

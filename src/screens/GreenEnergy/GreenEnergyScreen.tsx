@@ -157,13 +157,7 @@ function Contributions({ greenEnergy: { green_energy } }: { greenEnergy: GreenEn
     );
   }
   return (
-    <ScrollView
-      horizontal
-      role="region"
-      aria-label="Статистика"
-      tabIndex={0}
-      contentContainerStyle={styles.row}
-    >
+    <ScrollView horizontal contentContainerStyle={styles.row}>
       <View role="table" style={styles.table}>
         {greenEnergyTable(green_energy).map((cells, line) => (
           <View key={line} role="row" style={[styles.line, line > 0 && styles.separated]}>

@@ -132,6 +132,6 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   first: { marginTop: 8 },
   active: { backgroundColor: colors.WHITE_3 },
-  meaning: { ...fonts.FONT_C13, color: colors.SLATE_GRAY },
+  meaning: { ...fonts.FONT_C13, color: colors.BLACK_69 },
   amount: { alignItems: 'flex-end', gap: 2 },
 });

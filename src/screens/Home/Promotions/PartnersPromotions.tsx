@@ -42,9 +42,6 @@ export function PartnersPromotions() {
 const Offer = ({ images, url, styles: looks, ...texts }: PartnerOffer) => (
   <Touchable
     role="link"
-    aria-label={[texts.mainText, texts.additionalText, texts.secondAdditionalText]
-      .filter(Boolean)
-      .join(' ')}
     disabled={!isForeignLink(url)}
     onPress={() => openLink(url)}
     style={[styles.tile, useTileSize()]}
