@@ -1,3 +1,5 @@
+// First of all: the answer comes while the rest is still being read.
+import './askAhead';
 import { registerRootComponent } from 'expo';
 import { AppRegistry, LogBox } from 'react-native';
 import '#/platform/browserPage';

@@ -2,6 +2,7 @@ import { type ComponentType, useState } from 'react';
 import { Page } from '#/components/page/Page';
 import { useLoaded } from '#/components/page/useLoaded';
 import { replaceOldBuild } from '#/platform/updates';
+import { ready, store } from '#/store/store';
 
 /** The first page has the connection for itself until then. */
 const HEAD_START = 3000;
@@ -50,8 +51,14 @@ export function loadedLater(
     );
     return coming;
   };
-  if (isUrgent) urgent = fetch().catch(() => undefined);
-  else if (!isRare) fetchInAdvance(fetch);
+  if (isUrgent) {
+    // Whoever isn't remembered has to sign in first.
+    const isNear = () => store.getState().user.currentAccount !== null;
+    urgent = ready
+      .then(() => isNear() || headStart())
+      .then(fetch)
+      .catch(() => undefined);
+  } else if (!isRare) fetchInAdvance(fetch);
 
   // Not `lazy`: React holds back what it has suspended for 300 ms, even when it is there already.
   return function LaterPage() {

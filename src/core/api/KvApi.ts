@@ -44,6 +44,9 @@ type Operation<E> =
 
 type Operations = { [Name in keyof typeof endpoints]: Operation<(typeof endpoints)[Name]> };
 
+/** The session travels in a header. Looking for a cookie first would hold back every call. */
+const http = axios.create({ withXSRFToken: false });
+
 let hooks: ApiHooks | undefined;
 let baseURL = apiRoot(AppConfig.base_host);
 let authorization: string | undefined;
@@ -56,7 +59,7 @@ async function request(
   { signal, onProgress }: CallOptions & { signal: AbortSignal },
 ) {
   const values = Object.assign({}, endpoint.defaults, params);
-  return axios.request({
+  return http.request({
     baseURL,
     url: endpoint.path,
     method: endpoint.method,
@@ -177,7 +180,7 @@ const operations = Object.fromEntries(
 
 /** Calls before and beside the session: no token, not cancelled, not reported. */
 const outside = async (path: string, timeout: number): Promise<HttpReply> =>
-  axios.get(apiRoot(AppConfig.prod_host) + path, { timeout });
+  http.get(apiRoot(AppConfig.prod_host) + path, { timeout });
 
 /** The one client of the personal-account server: a function per row of the endpoint table. */
 export const KvApi = {

@@ -4,6 +4,7 @@ import { failureText, isCancelled } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
 import { Response } from '#/core/api/Response';
 import type { AppVersions } from '#/core/api/records';
+import { askVersions } from '#/core/api/versionsAhead';
 import { NavigationService } from '#/core/NavigationService';
 import { updateLabel } from '#/platform/updates';
 import { credentialsOf } from '#/screens/Auth/credentials';
@@ -85,7 +86,7 @@ export const enter = (): Operation<Promise<void>> => async (dispatch, getState) 
 /** False when technical works or a version that is too old have opened their page. */
 const mayGoOn = (): Operation<Promise<boolean>> => async (dispatch) => {
   try {
-    const reply = await KvApi.checkAppVersion();
+    const reply = await askVersions();
     const works = technicalWorksIn(reply);
     dispatch(setBranchesWithoutApi(false));
     if (works) {

@@ -1,0 +1,3 @@
+import { askAhead } from '#/core/api/versionsAhead';
+
+askAhead();
