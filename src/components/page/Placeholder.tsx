@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react';
 import type { DimensionValue } from 'react-native';
 import { Animated, StyleSheet, View } from 'react-native';
-import { moveTo } from '#/components/style/motion';
 import { colors, layout } from '#/components/style/theme';
+import { useSway } from '#/components/style/useSway';
 
 interface Props {
   width: DimensionValue;
@@ -11,16 +10,7 @@ interface Props {
 
 /** A bar that breathes where something is still being loaded. */
 export function Placeholder({ width, height }: Props) {
-  const [opacity] = useState(() => new Animated.Value(1));
-
-  useEffect(() => {
-    const breath = Animated.loop(
-      Animated.sequence([moveTo(opacity, 0.4, 800), moveTo(opacity, 1, 800)]),
-    );
-    breath.start();
-    return () => breath.stop();
-  }, [opacity]);
-
+  const opacity = useSway(800).interpolate({ inputRange: [-1, 1], outputRange: [0.4, 1] });
   return <Animated.View style={[styles.bar, { width, height, opacity }]} />;
 }
 

@@ -80,25 +80,29 @@ function RowBody({
   iconColor = colors.WHITE,
   iconBackgroundColor = colors.CARROT_ORANGE,
   isBusy,
-  left = iconName && (
-    <IconDisc
-      name={iconName}
-      size={iconSize}
-      color={iconColor}
-      backgroundColor={iconBackgroundColor}
-      isBusy={isBusy}
-    />
-  ),
+  left,
   right,
-  isRightText = typeof right === 'string',
+  isRightText,
   rightStyle,
   rightIconName,
   rightIconColor,
   isLastElement,
   children,
 }: PageRowProps) {
+  const start =
+    left === undefined && iconName ? (
+      <IconDisc
+        name={iconName}
+        size={iconSize}
+        color={iconColor}
+        backgroundColor={iconBackgroundColor}
+        isBusy={isBusy}
+      />
+    ) : (
+      left
+    );
   const isLarge = useLargeLetters();
-  const isRightBelow = isRightText && !children && isLarge;
+  const isRightBelow = (isRightText ?? typeof right === 'string') && !children && isLarge;
   const rightEnd =
     typeof right === 'string' ? (
       <Text style={[styles.right, isRightBelow && styles.below, rightStyle]}>{right}</Text>
@@ -108,7 +112,7 @@ function RowBody({
   return (
     <>
       <View style={styles.line}>
-        {left}
+        {start}
         {children ?? (
           <View style={styles.texts}>
             <View style={styles.titleLine}>
@@ -126,7 +130,7 @@ function RowBody({
         {!isRightBelow && rightEnd}
         {rightIconName && <Icon name={rightIconName} size={18} color={rightIconColor} />}
       </View>
-      {!isLastElement && <View style={[styles.separator, !!left && styles.separatorAfterIcon]} />}
+      {!isLastElement && <View style={[styles.separator, !!start && styles.separatorAfterIcon]} />}
     </>
   );
 }
