@@ -15,6 +15,7 @@ import { device } from '#/platform/device';
 import { DialogHost } from '#/platform/dialog';
 import { hideSplash } from '#/platform/screen';
 import { Guarded } from '#/screens/Start/Guarded';
+import { startAhead } from '#/screens/Start/start';
 import { startupConfiguration } from '#/services/startup';
 import { ready, store } from '#/store/store';
 
@@ -41,6 +42,7 @@ export function App() {
   useEffect(() => {
     ready.then(() => {
       startupConfiguration();
+      store.dispatch(startAhead());
       setIsReady(true);
     });
   }, []);

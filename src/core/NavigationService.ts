@@ -87,8 +87,8 @@ export const NavigationService = {
     part: 'Init' | 'App' | 'Auth',
     ...[name, params]: Arguments<Name> | []
   ) {
-    const former = container.getRootState()?.routes[0]?.key;
-    const isDrawn = () => container.getRootState()?.routeNames.includes(part) ?? false;
+    const former = container.current?.getRootState()?.routes[0]?.key;
+    const isDrawn = () => container.current?.getRootState()?.routeNames.includes(part) ?? false;
     when(isDrawn, () => {
       const [first, ...others] = container.getRootState()?.routes ?? [];
       // A part that has just been drawn is new as it is: its pages need not load twice.
@@ -108,7 +108,7 @@ export const NavigationService = {
   },
 
   /** Name of the innermost focused route. */
-  currentRoute: () => container.getCurrentRoute()?.name,
+  currentRoute: () => container.current?.getCurrentRoute()?.name,
 };
 
 /** The parameters with which the calling screen was opened. */

@@ -83,11 +83,14 @@ async function startAnalytics() {
   EventsService.setStartEvent('open');
 }
 
+/** Settled once events can be sent: the analytics start beside everything else. */
+export let analytics = Promise.resolve();
+
 /** Everything that must be in place before the first screen; the stored state is there already. */
 export function startupConfiguration() {
   configureApi();
   followOtherTabs(leaveWithOtherTab);
   lockWithOtherTabs();
   lockPortrait();
-  startAnalytics().catch(() => {});
+  analytics = startAnalytics().catch(() => {});
 }

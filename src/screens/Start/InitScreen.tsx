@@ -12,7 +12,7 @@ import { PinLock } from '#/screens/Auth/PinLock';
 import { setAuth } from '#/store/slices/auth';
 import { isLocked } from '#/store/slices/security';
 import { useAppDispatch, useAppSelector } from '#/store/store';
-import { enter, openErrorPage, start } from './start';
+import { enter, openErrorPage, startOrJoin } from './start';
 
 export function InitScreen() {
   const stepText = useAppSelector((state) => state.app.loadingText);
@@ -23,7 +23,7 @@ export function InitScreen() {
 
   useFocusEffect(
     useCallback(() => {
-      dispatch(start()).then(setOnlyLocked, (error) => openErrorPage('InitError', error));
+      dispatch(startOrJoin()).then(setOnlyLocked, (error) => openErrorPage('InitError', error));
       // Whoever comes back from the error page starts anew.
       return () => setOnlyLocked(false);
     }, [dispatch]),

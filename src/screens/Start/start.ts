@@ -10,6 +10,7 @@ import { updateLabel } from '#/platform/updates';
 import { credentialsOf } from '#/screens/Auth/credentials';
 import { takeStartLink } from '#/services/appLinks';
 import { forgetModalMarks } from '#/services/infoModals';
+import { analytics } from '#/services/startup';
 import { switchTo } from '#/services/switchTo';
 import { migrateAppToPersist } from '#/store/migration';
 import {
@@ -45,7 +46,7 @@ export const start = (): Operation<Promise<boolean>> => async (dispatch, getStat
 
   dispatch(changeLoadingText('Проверка перехода по ссылке...'));
   EventsService.setDefaultParams({ is_first_use: getState().app.firstStart });
-  EventsService.sendEndedEvent('open');
+  analytics.then(() => EventsService.sendEndedEvent('open'));
   const link = await takeStartLink();
   if (link) {
     dispatch(setAuth({ letter: link.letter }));
@@ -64,6 +65,31 @@ export const start = (): Operation<Promise<boolean>> => async (dispatch, getStat
   }
   await dispatch(enter());
   return false;
+};
+
+let begun: Promise<boolean> | undefined;
+
+/**
+ * Begins before anything is drawn. Who is known by then sees the home page at once, without the
+ * start page.
+ */
+export const startAhead = (): Operation => (dispatch, getState) => {
+  begun = dispatch(start());
+  begun.then(
+    () => {
+      // Nobody waits for it any more; the start page, if it ever comes, begins anew.
+      if (getState().auth.isLogged !== null) begun = undefined;
+    },
+    // The start page tells the failure.
+    () => {},
+  );
+};
+
+/** For the start page: goes on with what has begun, or begins anew. */
+export const startOrJoin = (): Operation<Promise<boolean>> => (dispatch) => {
+  const running = begun ?? dispatch(start());
+  begun = undefined;
+  return running;
 };
 
 /** Lets the customer in with what the device remembers, or on to the sign-in stack. */
@@ -132,6 +158,7 @@ export function openErrorPage(name: string, error: unknown) {
   if (isCancelled(error) || route === 'Error') return;
   NavigationService.navigate('Error', {
     message: failureText(error),
-    disableSwap: route === 'Init',
+    // Without a route nothing is drawn yet.
+    disableSwap: !route || route === 'Init',
   });
 }
