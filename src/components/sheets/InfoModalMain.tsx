@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ImageBackground, ScrollView, StyleSheet, Text } from 'react-native';
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { CloseButton } from '#/components/buttons/CloseButton';
 import { colors, fonts, layout } from '#/components/style/theme';
@@ -66,11 +66,8 @@ function Announcement({ modal, onDone }: { modal: InfoModalItem; onDone: () => v
   };
 
   return (
-    <ImageBackground
-      source={image ? { uri: image } : undefined}
-      imageStyle={styles.image}
-      style={styles.page}
-    >
+    <View style={styles.page}>
+      {!!image && <Image source={{ uri: image }} style={styles.image} />}
       <ScrollView contentContainerStyle={styles.column}>
         <CloseButton onPress={() => press(CLOSE)} style={styles.cross} />
         <Text role="heading" style={styles.title}>
@@ -80,13 +77,13 @@ function Announcement({ modal, onDone }: { modal: InfoModalItem; onDone: () => v
         {secondButton && <Button title={secondButton} onPress={() => press(secondButton)} />}
         <Button title={mainButton} onPress={pressMain} />
       </ScrollView>
-    </ImageBackground>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flexShrink: 1 },
-  image: { width: '110%', height: '110%' },
+  image: { position: 'absolute', width: '110%', height: '110%' },
   column: { gap: layout.PAGE_PADDING, padding: layout.PAGE_PADDING, paddingTop: 0 },
   cross: {
     alignSelf: 'flex-end',
