@@ -8,8 +8,8 @@ const cases: Record<string, ReactElement> = {
   Загрузка: <Loading />,
 };
 
-test.each(Object.keys(cases))('phones’ screen readers hear of «%s»', async (name) => {
+test.each(Object.entries(cases))('phones’ screen readers hear of «%s»', async (name, element) => {
   const root = createRoot();
-  await act(async () => root.render(<>{cases[name]}</>));
+  await act(async () => root.render(element));
   expect(JSON.stringify(root.container.toJSON())).toContain(`"accessibilityLabel":"${name}"`);
 });
