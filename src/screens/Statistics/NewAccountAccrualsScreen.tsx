@@ -104,7 +104,7 @@ const Lines = ({ lines }: { lines: Line[] }) => (
         <Text style={styles.title}>{title}</Text>
         <View style={styles.figures}>
           {figures.map((figure) => (
-            <Balance key={figure.kind} {...figure} />
+            <Balance key={figure.kind ?? 'plain'} {...figure} />
           ))}
         </View>
       </View>
