@@ -8,7 +8,7 @@ import { expect, test } from './test';
 const { customers } = demoLogins;
 
 /** Bytes of compressed scripts with which a customer on a slow connection reaches the accounts. */
-const SCRIPT_BUDGET = 415_000;
+const SCRIPT_BUDGET = 400_000;
 
 test('the app opens in Russian from the server alone', async ({ page, server }) => {
   const hosts = new Set<string>();

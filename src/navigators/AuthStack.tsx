@@ -1,5 +1,4 @@
 import { ClientTypeScreen } from '#/screens/Auth/ClientTypeScreen';
-import { LoginScreen } from '#/screens/Auth/LoginScreen';
 import { WelcomeScreen, WelcomeTitle } from '#/screens/Auth/WelcomeScreen';
 import { createStack } from './createStack';
 import { loadedLater } from './loadedLater';
@@ -12,7 +11,10 @@ export const AuthStack = createStack<'Auth'>({
     title: 'Вход',
     options: { headerTitle: ({ tintColor }) => <WelcomeTitle tintColor={tintColor} /> },
   },
-  Login: { screen: LoginScreen, title: 'Вход' },
+  Login: {
+    screen: loadedLater(async () => (await import('#/screens/Auth/LoginScreen')).LoginScreen),
+    title: 'Вход',
+  },
   Register: {
     screen: loadedLater(async () => (await import('#/screens/Auth/RegisterScreen')).RegisterScreen),
     title: 'Регистрация',

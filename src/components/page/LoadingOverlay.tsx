@@ -11,10 +11,10 @@ interface Running {
   opener: Focused;
 }
 
-let running: Running[] = [];
+let running: Running | undefined;
 let redraw = () => {};
 
-function show(next: typeof running) {
+function show(next?: Running) {
   running = next;
   redraw();
 }
@@ -29,14 +29,14 @@ export async function withLoading<Result>(
   action: () => Promise<Result>,
   { text = 'Загрузка...' }: { text?: string } = {},
 ): Promise<Result> {
-  if (running.length) throw Response.cancelled();
-  const own = { text, opener: lastFocused() };
+  if (running) throw Response.cancelled();
+  const opener = lastFocused();
   Keyboard.dismiss();
-  show([...running, own]);
+  show({ text, opener });
   try {
     return await action();
   } finally {
-    show(running.filter((other) => other !== own));
+    show();
   }
 }
 
@@ -49,7 +49,7 @@ const subscribe = (listener: () => void) => {
 
 /** Mounted once, at the root. */
 export function LoadingOverlay() {
-  const action = useSyncExternalStore(subscribe, () => running.at(-1));
+  const action = useSyncExternalStore(subscribe, () => running);
   const opener = action?.opener;
   useEffect(() => (opener ? () => focusAgain(opener) : undefined), [opener]);
   if (!action) return null;
