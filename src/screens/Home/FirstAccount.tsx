@@ -20,12 +20,15 @@ export function FirstAccount() {
   useEffect(() => {
     if (!first?.account) return;
     const params = accountRoute(first.object, first.account, isEntity);
-    // In place of this page, whatever the customer has opened over it meanwhile.
-    navigation.dispatch({
-      ...StackActions.replace('AccountDetail', params),
-      source: key,
-      target: navigation.getState()?.key,
-    });
+    // The accounts may be there first: the stack takes orders once the effects of its mount are done.
+    queueMicrotask(() =>
+      // In place of this page, whatever the customer has opened over it meanwhile.
+      navigation.dispatch({
+        ...StackActions.replace('AccountDetail', params),
+        source: key,
+        target: navigation.getState()?.key,
+      }),
+    );
   }, [first, isEntity, navigation, key]);
 
   return (

@@ -10,6 +10,7 @@ import { updateLabel } from '#/platform/updates';
 import { credentialsOf } from '#/screens/Auth/credentials';
 import { takeStartLink } from '#/services/appLinks';
 import { forgetModalMarks } from '#/services/infoModals';
+import { loadAhead } from '#/services/initialLoading';
 import { analytics } from '#/services/startup';
 import { switchTo } from '#/services/switchTo';
 import { migrateAppToPersist } from '#/store/migration';
@@ -92,6 +93,11 @@ export const startOrJoin = (): Operation<Promise<boolean>> => (dispatch) => {
   return running;
 };
 
+const letIn = (): Operation => (dispatch) => {
+  dispatch(loadAhead());
+  dispatch(switchTo(true));
+};
+
 /** Lets the customer in with what the device remembers, or on to the sign-in stack. */
 export const enter = (): Operation<Promise<void>> => async (dispatch, getState) => {
   const { auth, security, user } = getState();
@@ -99,7 +105,7 @@ export const enter = (): Operation<Promise<void>> => async (dispatch, getState) 
   const { currentAccount, token } = user;
   if (security.pinCode.enabled && token) {
     dispatch(saveUserTokens(token));
-    dispatch(switchTo(true));
+    dispatch(letIn());
   } else if (currentAccount?.clientType && currentAccount.password) {
     dispatch(changeLoadingText('Авторизация...'));
     await dispatch(signIn(currentAccount));
@@ -147,7 +153,7 @@ const signIn =
       openErrorPage('InitLoginError', error);
       return;
     }
-    dispatch(switchTo(true));
+    dispatch(letIn());
     forgetModalMarks('every_time').catch((error) => logTheError('error exception', error));
   };
 
