@@ -15,7 +15,7 @@ import { loadContacts, verifyContact } from '#/store/slices/profileContacts';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { CodeConfirmation } from './CodeConfirmation';
 import type { InputFieldProps } from './InputField';
-import { InputPhoneNumber, InputText } from './InputText';
+import { InputEmail, InputPhoneNumber } from './InputText';
 import { PickerField } from './PickerField';
 import { useForm } from './useForm';
 
@@ -152,13 +152,7 @@ function NewContact({ type, initial, onAdded }: NewContactProps) {
       {type === 'phone' ? (
         <InputPhoneNumber {...field} title="Телефон" />
       ) : (
-        <InputText
-          {...field}
-          title="Электронная почта"
-          placeholder="Введите email"
-          keyboardType="email-address"
-          autoComplete="email"
-        />
+        <InputEmail {...field} title="Электронная почта" placeholder="Введите email" />
       )}
       <Button title="Добавить" isLoading={form.busy} onPress={form.submit} />
     </View>

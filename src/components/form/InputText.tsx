@@ -77,6 +77,15 @@ export const InputPhoneNumber = ({ onChangeText, ...props }: InputTextProps) => 
   />
 );
 
+export const InputEmail = (props: InputTextProps) => (
+  <InputText
+    keyboardType="email-address"
+    autoComplete="email"
+    placeholder="name@example.com"
+    {...props}
+  />
+);
+
 /** A number that is a name, such as the one of a taxpayer. */
 export const InputDigits = ({ onChangeText, ...props }: InputTextProps) => (
   <InputText

@@ -1,7 +1,7 @@
 import { ChooseContactModal } from '#/components/form/ChooseContactModal';
 import { InputBranch } from '#/components/form/InputBranch';
 import { InputPicker } from '#/components/form/InputPicker';
-import { InputPhoneNumber, InputText } from '#/components/form/InputText';
+import { InputEmail, InputPhoneNumber, InputText } from '#/components/form/InputText';
 import { HeaderBlock } from '#/components/form/InputTitle';
 import { useAppSelector } from '#/store/store';
 import {
@@ -122,14 +122,7 @@ export function ApplicantStep({ form, occasion, hasTopic }: Props) {
         editable={isEditable}
       />
       {isOther ? (
-        <InputText
-          {...form.text('email')}
-          title="Email"
-          placeholder="Ваш email"
-          required
-          keyboardType="email-address"
-          autoComplete="email"
-        />
+        <InputEmail {...form.text('email')} title="Email" placeholder="Ваш email" required />
       ) : (
         <ChooseContactModal
           {...form.field('email')}

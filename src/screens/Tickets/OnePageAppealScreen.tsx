@@ -3,10 +3,9 @@ import { Button } from '#/components/buttons/Button';
 import { allOrNone, idsToSend, useAttachments, withFlaws } from '#/components/form/attachments';
 import { ErrorField } from '#/components/form/ErrorField';
 import { InputPicker } from '#/components/form/InputPicker';
-import { InputPhoneNumber, InputText } from '#/components/form/InputText';
+import { InputEmail, InputPhoneNumber, InputText } from '#/components/form/InputText';
 import { useForm } from '#/components/form/useForm';
 import { FormPage } from '#/components/page/FormPage';
-import { withLoading } from '#/components/page/LoadingOverlay';
 import { Page } from '#/components/page/Page';
 import { useLoaded } from '#/components/page/useLoaded';
 import { type Id, sameId } from '#/core/api/endpoint';
@@ -90,7 +89,7 @@ function TicketForm({ catalogue }: { catalogue: TicketFormData }) {
         object_id: object_id || undefined,
         files: ids,
       };
-      await send(letter, () => withLoading(() => dispatch(createTicket(letter))));
+      await send(letter, () => dispatch(createTicket(letter)));
     },
   });
   const { values, errors, change } = form;
@@ -129,14 +128,7 @@ function TicketForm({ catalogue }: { catalogue: TicketFormData }) {
         required
       />
       <InputPhoneNumber {...form.text('phone')} title="Телефон" required />
-      <InputText
-        {...form.text('email')}
-        title="E-mail"
-        placeholder="name@example.com"
-        required
-        keyboardType="email-address"
-        autoComplete="email"
-      />
+      <InputEmail {...form.text('email')} title="E-mail" required />
       {isAccountOpen && isEntity && (
         <InputPicker
           {...picker(

@@ -4,7 +4,7 @@ import { Button } from '#/components/buttons/Button';
 import { ErrorField } from '#/components/form/ErrorField';
 import { InputBranch } from '#/components/form/InputBranch';
 import { InputPicker } from '#/components/form/InputPicker';
-import { InputDigits, InputPhoneNumber, InputText } from '#/components/form/InputText';
+import { InputDigits, InputEmail, InputPhoneNumber, InputText } from '#/components/form/InputText';
 import { ReadOnlyField } from '#/components/form/ReadOnlyField';
 import { useForm } from '#/components/form/useForm';
 import { FormPage } from '#/components/page/FormPage';
@@ -88,12 +88,7 @@ export function StrangerLetter() {
       buttons={
         <>
           {Object.keys(errors).length > 0 && <ErrorField text="Ошибка ввода данных" />}
-          <Button
-            title="Отправить"
-            isLoading={form.busy}
-            disabled={!isAgreed}
-            onPress={form.submit}
-          />
+          <Button title="Отправить" disabled={!isAgreed} onPress={form.submit} />
         </>
       }
     >
@@ -126,14 +121,7 @@ export function StrangerLetter() {
         onValueChange={({ code }) => form.change({ branch_code: code })}
       />
       <InputPhoneNumber {...form.text('phone')} title="Телефон" required />
-      <InputText
-        {...form.text('email')}
-        title="E-mail"
-        placeholder="name@example.com"
-        required
-        keyboardType="email-address"
-        autoComplete="email"
-      />
+      <InputEmail {...form.text('email')} title="E-mail" required />
       <InputPicker
         title="Предпочтительный способ связи"
         placeholder="Выберите предпочтительный способ связи"

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { withLoading } from '#/components/page/LoadingOverlay';
 import { useStillOpen } from '#/components/page/useStillOpen';
 import { EventsService, productFacts } from '#/core/analytics';
 import type { NewTicketWithoutAuth } from '#/core/api/records';
@@ -41,7 +42,7 @@ export function useLetter() {
 
   const send = async (letter: Letter, call: () => Promise<unknown>) => {
     EventsService.setStartEvent('need_help_send', { actionId: 'NeedHelp' });
-    await call();
+    await withLoading(call);
     EventsService.sendEndedEvent('need_help_send', {
       ...facts,
       ...(isAuth && { sourceId }),
