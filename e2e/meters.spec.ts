@@ -146,12 +146,26 @@ test('an organisation chooses a premise and is warned of an unusual consumption'
   ]);
 });
 
-test('an overdue verification leads to the appeal about it', async ({ page }) => {
+test('an overdue verification leads to the appeal about it, past one that is still being written only when asked', async ({
+  page,
+}) => {
+  const reason = page.getByText('Опломбировка или проверка прибора учета');
+  const writeAppeal = async () => {
+    await button(page, 'Порядок действий при проверке счетчика').click();
+    await page.getByRole('link', { name: 'Обращение' }).click();
+  };
   await openMeters(page);
-  await button(page, 'Порядок действий при проверке счетчика').click();
-  await page.getByRole('link', { name: 'Обращение' }).click();
+  await writeAppeal();
   await button(page, 'Шаг 1').click();
-  await expect(page.getByText('Опломбировка или проверка прибора учета')).toBeVisible();
+  await expect(reason).toBeVisible();
+
+  for (const answer of ['Отмена', 'Да']) {
+    await tab(page, 'Показания').click();
+    await writeAppeal();
+    await expect(alert(page)).toContainText('Все введенные данные будут утеряны');
+    await button(page, answer).click();
+    await expect(reason).toBeVisible({ visible: answer === 'Отмена' });
+  }
 });
 
 test('the meters of a building are found by address', async ({ page, server }) => {

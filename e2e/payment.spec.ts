@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import { demoLogins } from '../server/seed';
-import { alert, bank, button, openAccount, openApp, signIn, tab } from './steps';
+import { alert, bank, button, openAccount, openApp, openProfile, signIn, tab } from './steps';
 import { expect, test } from './test';
 
 const amount = (page: Page) => page.getByRole('button', { name: 'Сумма к оплате' });
 
-async function openPayment(page: Page) {
-  await openApp(page, 'oneAccount');
+async function openPayment(page: Page, isSignedIn = false) {
+  if (!isSignedIn) await openApp(page, 'oneAccount');
   await tab(page, 'Оплата').click();
   await button(page, 'Понятно').click();
   await expect(amount(page)).toHaveText(/[1-9]/);
@@ -47,7 +47,9 @@ test('a payment still on its way leads to no history yet', async ({ page, server
 });
 
 test('a new address for the receipt is offered for the profile', async ({ page }) => {
-  await openPayment(page);
+  await openProfile(page, 'oneAccount');
+  await button(page, 'Данные для авторизации').click();
+  await openPayment(page, true);
   await button(page, 'Оплатить картой').click();
   await bank(page).getByRole('textbox', { name: 'Email для чека' }).fill('novyi@example.com');
   await bank(page).getByRole('button', { name: 'Оплатить' }).click();
@@ -246,4 +248,9 @@ test('an organisation spreads its own sum over documents', async ({ page, server
   await expect(page.getByRole('button', { name: /^Договор №63-000117/ })).toContainText(
     '27 200,47 ₽',
   );
+
+  await button(page, 'Оплатить картой').click();
+  await bank(page).getByRole('button', { name: 'Оплатить' }).click();
+  await button(page, 'Платежи').click();
+  await expect(page.getByRole('button', { name: /27 200,47/ })).toBeVisible();
 });

@@ -21,37 +21,28 @@ const focusedRoute = (state?: AnyState) => state?.routes[state.index ?? 0];
 const holds = (stack: StackName, name: RouteName) =>
   (stacks[stack] as readonly RouteName[]).includes(name);
 
-// `initial: false` keeps the stack's first screen below the route.
-const inside = (name: RouteName, params: object) => ({
-  screen: name,
-  params,
-  pop: true,
-  initial: false,
-});
+const stateOf = (name: string, state?: AnyState) =>
+  state?.routes.find((route) => route.name === name)?.state;
 
-/** Where a route lives now: at the root, in the sign-in stack, or in one of the tabs. */
-function placeOf(name: RouteName, params: object): [string, object] | undefined {
-  const root = container.getRootState();
-  if (!root) return undefined;
-  if (root.routeNames.includes(name)) return [name, params];
-
+/** The stack in which a route lives now, as far as it is drawn, and how to bring it to the front. */
+function stackOf(name: RouteName, root: NavigationState) {
   if (root.routeNames.includes('Auth')) {
-    return holds('Auth', name) ? ['Auth', inside(name, params)] : undefined;
+    if (!holds('Auth', name)) return undefined;
+    return { stack: stateOf('Auth', root), wayTo: (page?: object) => ['Auth', page] as const };
   }
   if (!root.routeNames.includes('App')) return undefined;
 
-  const tabs = root.routes.find((route) => route.name === 'App')?.state;
+  const tabs = stateOf('App', root);
   const focusedTab = focusedRoute(tabs)?.name;
   const candidates = (Object.keys(stacks) as StackName[]).filter(
     (stack) => stack !== 'Auth' && holds(stack, name),
   );
   const tab = candidates.find((stack) => stack === focusedTab) ?? candidates[0];
   if (!tab) return undefined;
-
-  // On tablets a tab's first page stands beside its stack: showing the tab shows the page.
-  const open = tabs?.routes.find((route) => route.name === tab)?.state;
-  const isBeside = open?.routeNames && !open.routeNames.includes(name);
-  return ['App', { screen: tab, params: isBeside ? undefined : inside(name, params) }];
+  return {
+    stack: stateOf(tab, tabs),
+    wayTo: (params?: object) => ['App', { screen: tab, params }] as const,
+  };
 }
 
 function when(condition: () => boolean, action: () => void) {
@@ -59,9 +50,32 @@ function when(condition: () => boolean, action: () => void) {
   else setTimeout(() => when(condition, action), RETRY_DELAY);
 }
 
+/** A second press on what has led here. */
+function isInFront(name: string, params: object) {
+  const route = container.getCurrentRoute();
+  return route?.name === name && JSON.stringify(route.params ?? {}) === JSON.stringify(params);
+}
+
 function open(name: RouteName, params: object = {}) {
-  const place = placeOf(name, params);
-  if (place) container.navigate(...place, { pop: true });
+  const root = container.getRootState();
+  if (!root || isInFront(name, params)) return;
+  if (root.routeNames.includes(name))
+    return container.navigate(name as string, params, { pop: true });
+
+  const place = stackOf(name, root);
+  if (!place) return;
+  const { stack, wayTo } = place;
+  if (stack?.stale !== false) {
+    // `initial: false` keeps the stack's first screen below the route.
+    const page = { screen: name, params, initial: false };
+    return container.navigate(...wayTo(page), { pop: true });
+  }
+  container.navigate(...wayTo(), { pop: true });
+  // On tablets a tab's first page stands beside its stack: showing the tab has shown the page.
+  if (!stack.routeNames.includes(name)) return;
+  // Sent to the stack itself, so that its pages are asked before they close.
+  const action = CommonActions.navigate(name, params, { pop: true });
+  container.dispatch({ ...action, target: stack.key });
 }
 
 /** Navigation by route name, for screens and for code that is no screen. */

@@ -9,16 +9,20 @@ import { act, type ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { NavigationService } from '#/core/NavigationService';
 import { stacks, type TabName } from '#/core/routes';
+import { openingAnew } from './openingAnew';
 import { stepsBack } from './stepsBack';
 
 const { container, navigate, restart, currentRoute } = NavigationService;
 
 /** The library's navigators without headers, bars and movements. */
-const bare = (router: typeof StackRouter | typeof TabRouter) =>
+const bare = (
+  router: typeof StackRouter | typeof TabRouter,
+  UNSTABLE_router?: typeof openingAnew,
+) =>
   createNavigatorFactory(({ children }: { children: ReactNode }) => {
     const { state, descriptors, NavigationContent } = useNavigationBuilder(
       router as typeof StackRouter,
-      { children },
+      { children, UNSTABLE_router },
     );
     return (
       <NavigationContent>
@@ -34,7 +38,7 @@ const Tabs = bare(TabRouter);
 const Page = () => null;
 
 const stackOf = (name: keyof typeof stacks) => {
-  const Stack = bare(StackRouter);
+  const Stack = bare(StackRouter, openingAnew);
   return () => (
     <Stack.Navigator>
       {stacks[name].map((route) => (
@@ -101,6 +105,26 @@ test('an open route is returned to, not opened twice', async () => {
   await act(() => navigate('MoreMenu'));
   expect(currentRoute()).toBe('MoreMenu');
   expect(steps()).toBe(1);
+});
+
+test('a page called for with parameters begins anew in place of the open one, not by a second press', async () => {
+  const call = (ticketId: number) =>
+    act(() => navigate('CreateEvaluationTicket', { accountId: 1, ticketId }));
+  const shown = () => container.getCurrentRoute()?.key;
+  await call(5);
+  const first = shown();
+  await call(5);
+  expect(shown()).toBe(first);
+
+  await act(() => navigate('Profile'));
+  await call(5);
+  expect(currentRoute()).toBe('CreateEvaluationTicket');
+  const second = shown();
+  expect(second).not.toBe(first);
+  await call(6);
+  expect(shown()).not.toBe(second);
+  await act(() => NavigationService.goBack());
+  expect(currentRoute()).toBe('AccountList');
 });
 
 test('routes of the part that is not shown change nothing', async () => {

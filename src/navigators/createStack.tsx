@@ -13,6 +13,7 @@ import { NavigationService } from '#/core/NavigationService';
 import type { RouteName, RouteParams, StackName, stacks } from '#/core/routes';
 import { device, useIsTablet } from '#/platform/device';
 import { Guarded } from '#/screens/Start/Guarded';
+import { openingAnew } from './openingAnew';
 
 type Text<Name extends RouteName> =
   string | ((params: Partial<NonNullable<RouteParams[Name]>>) => string | undefined);
@@ -123,7 +124,11 @@ export function createStack<Stack extends StackName>(
     const isSplit = useIsTablet() && Beside;
     useFirstPage(isSplit ? undefined : beside);
     const stack = (
-      <Stack.Navigator screenOptions={defaultOptions} screenLayout={guarded}>
+      <Stack.Navigator
+        screenOptions={defaultOptions}
+        screenLayout={guarded}
+        UNSTABLE_router={openingAnew}
+      >
         {rows
           .filter(([name]) => !isSplit || name !== beside)
           .map(([name, page]) => (

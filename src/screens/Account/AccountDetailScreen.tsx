@@ -42,7 +42,7 @@ export function AccountDetailScreen() {
     const what = isEntity ? 'договора' : 'счёта';
     return <Page isLoading={objectsLoading} empty={`Этого ${what} больше нет в личном кабинете`} />;
   }
-  return <AccountDetail key={account.id} object={object} account={account} />;
+  return <AccountDetail object={object} account={account} />;
 }
 
 function AccountDetail({ object, account }: { object: AccountObject; account: Account }) {

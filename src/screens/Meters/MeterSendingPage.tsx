@@ -19,8 +19,7 @@ export const MetersTabScreen = () => <MeterSendingPage />;
 /** The same for one account, from wherever its meters are spoken of. */
 export function AccountPersonalMetersScreen() {
   const { accountId } = useParams('AccountPersonalMeters');
-  // Opened again for another account, the page must not go on with the first.
-  return <MeterSendingPage key={accountId} initialAccountId={accountId} />;
+  return <MeterSendingPage initialAccountId={accountId} />;
 }
 
 /** The choice of a personal account or contract, and the readings of its meters. */

@@ -28,8 +28,7 @@ export const PaymentTabScreen = () => <PaymentPage />;
 /** The same for one account, from wherever its debt is shown. */
 export function AccountBalancePay() {
   const { accountId } = useParams('AccountBalancePay');
-  // Opened again for another account, the page must not go on with the first.
-  return <PaymentPage key={accountId} initialAccountId={accountId} />;
+  return <PaymentPage initialAccountId={accountId} />;
 }
 
 function PaymentPage({ initialAccountId }: { initialAccountId?: Id }) {

@@ -27,7 +27,7 @@ import { useAccountSubscription } from './useSubscriptions';
 export function SubscriptionAutoPaymentSettings() {
   const { id } = useParams('SubscriptionAutoPaymentDetail');
   const { account, page } = useAccountSubscription(id, { isFresh: true });
-  return <Page {...page}>{account && <Settings key={id} account={account} />}</Page>;
+  return <Page {...page}>{account && <Settings account={account} />}</Page>;
 }
 
 function Settings({ account }: { account: AccountSubscription }) {

@@ -11,7 +11,6 @@ import { useOffers } from '#/components/sheets/useOffers';
 import { colors, fonts, layout } from '#/components/style/theme';
 import type { AccountSubscription, ContactType, ReceiptDelivery } from '#/core/api/records';
 import { NavigationService, useParams } from '#/core/NavigationService';
-import type { RouteParams } from '#/core/routes';
 import { ask } from '#/platform/dialog';
 import {
   changeAutoPaymentNotices,
@@ -24,12 +23,7 @@ import { useAccountSubscription } from './useSubscriptions';
 
 /** How the receipt of an account arrives, and how the account is paid by itself. */
 export function SubscriptionDetailScreen() {
-  const params = useParams('SubscriptionDetail');
-  // Opened again for something else, the page starts anew.
-  return <Subscription key={`${params.id} ${params.openedBlock}`} {...params} />;
-}
-
-function Subscription({ id, openedBlock }: RouteParams['SubscriptionDetail']) {
+  const { id, openedBlock } = useParams('SubscriptionDetail');
   const { account, page } = useAccountSubscription(id);
   const [opened, setOpened] = useState({ [openedBlock ?? '']: true });
 
