@@ -13,7 +13,7 @@ import { formatSum, toKopecks } from '#/core/money';
 import { ask } from '#/platform/dialog';
 import { updateAutopayment } from '#/store/slices/accountSubscriptions';
 import { useAppDispatch } from '#/store/store';
-import { bindCard, unbindCard } from './autoPayment';
+import { bindCard, changeContractCard, unbindCard } from './autoPayment';
 import { changeSetting } from './changeSetting';
 import { cleanSum, isPayable } from './fixedSum';
 
@@ -43,10 +43,15 @@ export function ContractAutopayment({ contract, organizationId }: Props) {
   const dispatch = useAppDispatch();
   const [isFormOpen, setFormOpen] = useState(false);
 
+  const bindingOf = (terms: Terms) => ({
+    accountId: account_id,
+    register: () =>
+      KvApi.connectAutoPaymentEntity({ account_id, organization_id: organizationId, ...terms }),
+    terms,
+  });
+
   const connect = async (terms: Terms) => {
-    const register = () =>
-      KvApi.connectAutoPaymentEntity({ account_id, organization_id: organizationId, ...terms });
-    if (await dispatch(bindCard({ accountId: account_id, register, terms }))) setFormOpen(false);
+    if (await dispatch(bindCard(bindingOf(terms)))) setFormOpen(false);
   };
 
   const save = async (terms: Terms) => {
@@ -56,7 +61,8 @@ export function ContractAutopayment({ contract, organizationId }: Props) {
   };
 
   const changeCard = async (terms: Terms) => {
-    if ((await isConfirmed()) && (await dispatch(unbindCard(account_id)))) await connect(terms);
+    if (!(await isConfirmed())) return;
+    if (await dispatch(changeContractCard(bindingOf(terms)))) setFormOpen(false);
   };
 
   const turnOff = async () => {

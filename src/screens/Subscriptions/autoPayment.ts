@@ -14,7 +14,7 @@ import {
   removeAutopayment,
   turnAutoPayment,
 } from '#/store/slices/accountSubscriptions';
-import type { Operation } from '#/store/types';
+import type { Operation, RootState } from '#/store/types';
 
 /** Refusals that tell how an account is paid in truth. */
 const truthsFor = (isEntity: boolean): Record<string, { isOn: boolean; text: string }> => ({
@@ -40,6 +40,11 @@ const explain =
     await ask({ title: 'Автоплатёж', text: failureText(error, truth.text) });
   };
 
+const contractIn = ({ accountSubscriptions: { organizations } }: RootState, id: Id) =>
+  organizations
+    .flatMap(({ accounts }) => accounts)
+    .find(({ account_id }) => sameId(account_id, id));
+
 const isPaidByCard =
   (id: Id): Operation<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -48,11 +53,7 @@ const isPaidByCard =
       return (await request(dispatch, { call })).enabled;
     }
     await dispatch(fetchSubscriptions());
-    const contracts = getState().accountSubscriptions.organizations.flatMap(
-      ({ accounts }) => accounts,
-    );
-    const contract = contracts.find(({ account_id }) => sameId(account_id, id));
-    return !!contract?.autopayment_params?.is_connected;
+    return !!contractIn(getState(), id)?.autopayment_params?.is_connected;
   };
 
 interface Binding {
@@ -106,4 +107,26 @@ export const unbindCard =
       await dispatch(explain(accountId, error));
       return false;
     }
+  };
+
+/**
+ * Pays a contract from another card. The former must go first: when the bank refuses the new one,
+ * nothing pays the contract any more. Resolves with whether the new card is bound.
+ */
+export const changeContractCard =
+  (binding: Binding): Operation<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    if (!(await dispatch(unbindCard(binding.accountId)))) return false;
+    while (!(await dispatch(bindCard(binding)))) {
+      const contract = contractIn(getState(), binding.accountId);
+      // Gone with the session, or connected after all.
+      if (!contract || contract.autopayment_params?.is_connected) return false;
+      const answer = await ask({
+        title: 'Автоплатеж отключен',
+        text: 'Прежняя карта отвязана, а новая не подключена. Договор больше не оплачивается автоматически.',
+        buttons: ['Подключить снова', 'Не подключать'],
+      });
+      if (answer !== 'Подключить снова') return false;
+    }
+    return true;
   };
