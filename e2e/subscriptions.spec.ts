@@ -88,6 +88,19 @@ test('a household lets its account be paid by itself, changes how, and ends it',
   await expect(card(page, 'Автоплатёж')).toContainText('Не подключен');
 });
 
+test('notices by SMS go to the main phone, also when the profile comes late', async ({
+  page,
+  server,
+}) => {
+  accountIn(server, PAPER).autopayment = { type: 'by_debt', card: '411111******1111' };
+  server.refuse('profile', { code: 'busy', message: 'Попробуйте позже' });
+  await openAccount(page, PAPER);
+  server.clear();
+  await card(page, 'Автоплатёж').click();
+  await page.getByRole('radio', { name: 'SMS' }).click();
+  await expect(page.getByRole('button', { name: /^Номер телефона.*\+7/ })).toBeVisible();
+});
+
 test("a card that was bound although the bank's page was left never reads as off", async ({
   page,
   server,
@@ -141,6 +154,17 @@ test('an organisation pays a contract by a fixed sum, changes it and ends it', a
   await button(page, 'Сохранить').click();
   await button(page, 'Да').click();
   await expect(page.getByText('Сумма автоплатежа: 700,00 ₽')).toBeVisible();
+
+  await button(page, 'Изменить настройки автоплатежа').click();
+  await button(page, 'Сменить карту').click();
+  await button(page, 'Да').click();
+  await bank(page).getByRole('button', { name: 'Отказать в привязке' }).click();
+  await expect(alert(page)).toContainText('Договор больше не оплачивается автоматически');
+  await expect(paysItself).not.toBeChecked();
+  await button(page, 'Подключить снова').click();
+  await bank(page).getByRole('button', { name: 'Привязать карту' }).click();
+  await expect(page.getByText('Сумма автоплатежа: 700,00 ₽')).toBeVisible();
+  await expect(paysItself).toBeChecked();
 
   server.refuse('disconnectAutoPayment', { code: 'busy', message: 'Попробуйте позже' });
   await paysItself.click();

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useLoaded } from '#/components/page/useLoaded';
 import { type Id, sameId } from '#/core/api/endpoint';
 import { fetchSubscriptions } from '#/store/slices/accountSubscriptions';
+import { fetchProfile } from '#/store/slices/profile';
 import { loadContacts } from '#/store/slices/profileContacts';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 
@@ -14,9 +15,15 @@ interface Options {
 export function useSubscriptions({ isFresh = false }: Options = {}) {
   const dispatch = useAppDispatch();
   const isLoaded = useAppSelector((state) => state.accountSubscriptions.subscriptionIsLoaded);
-  const [isAsked, setAsked] = useState(!isFresh);
+  const hasProfile = useAppSelector((state) => !state.profile.client.isPartial);
+  const [isAsked, setAsked] = useState(!isFresh && hasProfile);
   return useLoaded(isLoaded && isAsked, async () => {
-    await Promise.all([dispatch(fetchSubscriptions()), dispatch(loadContacts())]);
+    await Promise.all([
+      dispatch(fetchSubscriptions()),
+      dispatch(loadContacts()),
+      // It names the contacts that a new choice begins with.
+      !hasProfile && dispatch(fetchProfile()),
+    ]);
     setAsked(true);
   });
 }
