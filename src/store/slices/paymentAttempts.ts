@@ -55,5 +55,7 @@ export function isAwaited(state: RootState, accountId: Id) {
   if (!first) return false;
   const owed = owedByBalance(state, accountId);
   if (first.owedBefore === undefined || owed === undefined) return true;
+  // One of several tries may have paid all that was owed.
+  if (first.owedBefore > 0 && owed <= 0) return false;
   return first.owedBefore - owed < sumMoney(attempts.map(({ amount }) => amount));
 }
