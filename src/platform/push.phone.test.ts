@@ -1,4 +1,7 @@
-import { getLastNotificationResponse } from 'expo-notifications';
+import {
+  addNotificationResponseReceivedListener,
+  getLastNotificationResponse,
+} from 'expo-notifications';
 import { listenToPushes } from './push';
 
 jest.mock('expo-notifications', () => ({
@@ -20,11 +23,19 @@ jest.mock('./keyValue', () => {
 
 test('the message that started the application opens its page in one run only', async () => {
   const onOpened = jest.fn();
-  for (const identifier of ['a', 'a', 'b']) {
+  const pressOn = (identifier: string) => {
     const content = { title: identifier, body: null, data: {} };
-    const notification = { date: 1, request: { identifier, content, trigger: null } };
-    jest.mocked(getLastNotificationResponse).mockReturnValue({ notification } as never);
+    return { notification: { date: 1, request: { identifier, content, trigger: null } } } as never;
+  };
+  const startBy = async (identifier: string) => {
+    jest.mocked(getLastNotificationResponse).mockReturnValue(pressOn(identifier));
     await listenToPushes({ onReceived: () => {}, onOpened });
-  }
-  expect(onOpened.mock.calls.map(([{ title }]) => title)).toEqual(['a', 'b']);
+  };
+  await startBy('a');
+  await startBy('a');
+  jest.mocked(addNotificationResponseReceivedListener).mock.lastCall?.[0](pressOn('b'));
+  await startBy('a');
+  await startBy('b');
+  await startBy('c');
+  expect(onOpened.mock.calls.map(([{ title }]) => title)).toEqual(['a', 'b', 'c']);
 });

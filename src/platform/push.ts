@@ -35,15 +35,21 @@ function messageOf({ request }: Notifications.Notification): PushMessage {
   const trigger = request.trigger;
   // iOS keeps members beside "aps" only in the raw message.
   const raw = trigger && 'payload' in trigger ? trigger.payload : undefined;
-  return { title, body, data: { ...raw, ...data } };
+  return { id: request.identifier, title, body, data: { ...raw, ...data } };
 }
 
 const LAST = 'korvilan.push';
+const FIRST = 'korvilan.firstPush';
 
-/** Android hands over the message that started the app once more when it has ended the process. */
+/**
+ * Android hands over the message that started the app once more when it has ended the process, also
+ * when others were pressed after it.
+ */
 async function isNew({ notification }: Notifications.NotificationResponse) {
   const { identifier } = notification.request;
-  return !identifier || identifier !== (await keyValue.get(LAST));
+  if (!identifier) return true;
+  const known = await Promise.all([FIRST, LAST].map(keyValue.get));
+  return !known.includes(identifier);
 }
 
 /** Shows messages that come while the app is open, and clears the mark on its icon. */
@@ -57,12 +63,12 @@ export async function listenToPushes({ onReceived, onOpened }: PushListeners) {
     }),
   });
   Notifications.addNotificationReceivedListener((received) => onReceived(messageOf(received)));
-  const open = ({ notification }: Notifications.NotificationResponse) => {
-    keyValue.set(LAST, notification.request.identifier ?? '').catch(() => {});
+  const open = ({ notification }: Notifications.NotificationResponse, place = LAST) => {
+    keyValue.set(place, notification.request.identifier ?? '').catch(() => {});
     onOpened(messageOf(notification));
   };
   Notifications.addNotificationResponseReceivedListener(open);
   const first = Notifications.getLastNotificationResponse();
-  if (first && (await isNew(first))) open(first);
+  if (first && (await isNew(first))) open(first, FIRST);
   Notifications.setBadgeCountAsync(0);
 }

@@ -1,4 +1,5 @@
 export interface PushMessage {
+  id: string;
   title: string | null;
   body: string | null;
   data: Record<string, unknown>;

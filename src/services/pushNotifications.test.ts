@@ -18,7 +18,9 @@ jest.mock('#/platform/push', () => ({
 
 const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
 
+let messages = 0;
 const message = (notification_type?: string) => ({
+  id: String(++messages),
   title: 'Напоминание',
   body: null,
   data: { notification_type, action_id: '7' },
@@ -33,6 +35,7 @@ async function listeners(): Promise<PushListeners> {
 
 beforeEach(() => {
   navigate.mockClear();
+  jest.mocked(sendAnalytics).mockClear();
   store.dispatch(setIsLogged(true));
 });
 
@@ -43,11 +46,17 @@ test.each([
   [undefined, 'show_push', ['AccountList']],
 ])('a message of the kind %s is reported once and opens its page', async (kind, event, page) => {
   const { onReceived, onOpened } = await listeners();
-  onReceived(message(kind));
+  const received = message(kind);
+  onReceived(received);
   expect(sendAnalytics).toHaveBeenLastCalledWith(event, expect.objectContaining({ result: true }));
   expect(navigate).not.toHaveBeenCalled();
-  onOpened(message(kind));
+  onOpened(received);
   expect(navigate.mock.calls).toEqual([page]);
+  expect(sendAnalytics).toHaveBeenCalledTimes(1);
+
+  // Came before the application was started.
+  onOpened({ ...message(kind), title: null });
+  expect(sendAnalytics).toHaveBeenCalledTimes(2);
 });
 
 test('after a long absence the page opens behind the lock, not before it', async () => {

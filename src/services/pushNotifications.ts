@@ -45,27 +45,40 @@ const kinds: Record<string, Kind> = {
 
 const kindOf = ({ data }: PushMessage) => kinds[String(data.notification_type)] ?? general;
 
-function onReceived(message: PushMessage) {
-  // Data alone: nothing was shown.
-  if (!message.title && !message.body) return;
+/** A message that came while the application was open may still be pressed. */
+const reported = new Set<string>();
+
+function report(message: PushMessage) {
+  if (reported.has(message.id)) return;
+  reported.add(message.id);
   const { event, source } = kindOf(message);
   EventsService.setStartEvent(event, { actionId: source });
   EventsService.sendEndedEvent(event, { result: true, platform: device.os });
 }
 
+function onReceived(message: PushMessage) {
+  // Data alone: nothing was shown.
+  if (message.title || message.body) report(message);
+}
+
 /** Pressed before the customer was let in: its page opens after that. */
 let waiting: PushMessage | undefined;
 
-function onOpened(message: PushMessage) {
+function openPage(message: PushMessage) {
   if (store.getState().auth.isLogged && !isRelockDue()) kindOf(message).open(message);
   else waiting = message;
+}
+
+function onOpened(message: PushMessage) {
+  report(message);
+  openPage(message);
 }
 
 let isListening = false;
 
 /** Runs with every load of the main data, so the server always knows this device's owner. */
 export async function startPushes() {
-  if (waiting) onOpened(waiting);
+  if (waiting) openPage(waiting);
   waiting = undefined;
 
   await requestPushPermission();
