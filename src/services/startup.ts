@@ -61,10 +61,12 @@ export function configureApi() {
     refresh: () => exclusively(refresh, 'korvilan.refresh'),
     onSessionLost: LogoutService.endSession,
     onMaintenance,
-    report: ({ address, milliseconds, failure, query, body }) =>
-      failure
-        ? logTheServerError(`Server error ${address}`, failure, { address, query, body })
-        : logTime(address, milliseconds),
+    report: ({ address, milliseconds, failure, query, body }) => {
+      if (failure) logTheServerError(`Server error ${address}`, failure, { address, query, body });
+      // A refusal is an answer, too.
+      const { status } = failure?.reply ?? {};
+      if (!failure || (status && status < 300)) logTime(address, milliseconds);
+    },
   });
 }
 

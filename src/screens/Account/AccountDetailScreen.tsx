@@ -16,6 +16,7 @@ import { objectOfAccount, setOpenedAccount } from '#/store/slices/account';
 import { fetchAccountBalance } from '#/store/slices/accountBalance';
 import { refreshBalance } from '#/store/slices/payment';
 import { useAppDispatch, useAppSelector } from '#/store/store';
+import type { Operation } from '#/store/types';
 import { AccountDetailMenu } from './AccountDetailMenu';
 import { accountActions } from './accountActions';
 import { type CardAction, statusCards } from './accountStatus';
@@ -67,7 +68,9 @@ function AccountDetail({ object, account }: { object: AccountObject; account: Ac
   // A failure stays in sight while the load is tried again.
   const refresh = async () => {
     setRetrying(isStale || isMissing);
-    const load = isOutdated ? refreshBalance(id) : fetchAccountBalance(id, true);
+    const load: Operation<Promise<unknown>> = isOutdated
+      ? refreshBalance(id)
+      : fetchAccountBalance(id, true);
     await dispatch(load).catch((error) => {
       showFailure(error);
     });

@@ -10,26 +10,26 @@ import { openErrorPage } from '#/screens/Start/start';
 import { authorize, setAuth, setIsLogged, socialAuthorize } from '#/store/slices/auth';
 import { dropTokens, isSameSignIn, type SavedUserAccount, startSession } from '#/store/slices/user';
 import { save } from '#/store/store';
-import type { Operation } from '#/store/types';
+import type { Operation, RootState } from '#/store/types';
 import { credentialsOf } from './credentials';
 
 const DO_NOT_SAVE = 'Не сохранять';
 const SAVE = 'Сохранить';
 
+const isSaved = ({ user }: RootState, account: SavedUserAccount) =>
+  user.accounts.find(isSameSignIn(account))?.password === account.password;
+
 /** Resolves with what the device may remember; with nothing when the customer would rather not go in. */
 export const offerToSave =
   (account: SavedUserAccount): Operation<Promise<SavedUserAccount | null>> =>
   async (_, getState) => {
-    const saved = getState().user.accounts.find(isSameSignIn(account));
-    const isSaved = saved?.password === account.password;
-    const answer = isSaved
+    const answer = isSaved(getState(), account)
       ? SAVE
       : await ask({
           title: 'Хотите сохранить учетные данные?',
           text: 'Ваши данные будут сохранены для последующего быстрого входа',
           buttons: ['Отмена', DO_NOT_SAVE, SAVE],
         });
-    logEvent('login', { save_account: isSaved ? 'already_saved' : String(answer === SAVE) });
     if (answer === SAVE) return account;
     return answer === DO_NOT_SAVE ? { ...account, password: '' } : null;
   };
@@ -44,7 +44,7 @@ const isReview = ({ login, branch }: SavedUserAccount) =>
  */
 export const signIn =
   (account: SavedUserAccount): Operation<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const credentials = credentialsOf(account);
     if (isReview(account)) {
       credentials.login = AppConfig.demo_login;
@@ -65,8 +65,11 @@ export const signIn =
     }
 
     const isDemo = credentials.login === AppConfig.demo_login;
-    if (isDemo) logEvent('login', { save_account: 'false' });
+    const wasSaved = !isDemo && isSaved(getState(), account);
     const remembered = isDemo ? { ...account, password: '' } : await dispatch(offerToSave(account));
+    logEvent('login', {
+      save_account: wasSaved ? 'already_saved' : String(!!remembered?.password),
+    });
     if (!remembered) {
       if (token) dispatch(dropTokens(token));
       dispatch(setAuth({ needVerifyPhoneData: null }));

@@ -29,8 +29,8 @@ export function AdvanceReceiptLine({ accountId, of }: Props) {
     if (!(await openFile(file))) setProblem('gone');
   };
   const download = async () => {
-    const file = await dispatch(saveReceipt(accountId, period)).catch(() => null);
-    setProblem(file ? undefined : 'failed');
+    const isSaved = await dispatch(saveReceipt(accountId, period)).catch(() => false);
+    setProblem(isSaved ? undefined : 'failed');
   };
 
   const file = problem ? undefined : fileName;

@@ -11,11 +11,15 @@ import { useAppDispatch, useAppSelector } from '#/store/store';
 import type { Operation } from '#/store/types';
 
 /**
- * Downloads the receipt of a period, "MM.YYYY", and reports the outcome. Resolves with the stored
- * file, or with null while the company has no receipt ready.
+ * Downloads the receipt of a period, "MM.YYYY", shows it if wanted, and reports the outcome.
+ * Resolves with whether the customer has it, or with null while the company has none ready.
  */
 export const saveReceipt =
-  (accountId: Id, period: string): Operation<Promise<string | null>> =>
+  (
+    accountId: Id,
+    period: string,
+    show?: (file: string) => Promise<boolean>,
+  ): Operation<Promise<boolean | null>> =>
   async (dispatch, getState) => {
     const { isEntity } = getState().main;
     const finish = (outcome: object) =>
@@ -28,12 +32,18 @@ export const saveReceipt =
     EventsService.setStartEvent('download_receipt', { actionId: 'DownloadReceipt' });
     try {
       const receipt = await dispatch(downloadReceipt(accountId, period));
+      if (!receipt) {
+        finish({ result: false, error_type: 'incorrect or undefined link' });
+        return null;
+      }
+      const { link: downloaded_link, fileName: file_path } = receipt;
+      const result = !show || (await show(file_path));
       finish(
-        receipt
-          ? { result: true, downloaded_link: receipt.link, file_path: receipt.fileName }
-          : { result: false, error_type: 'incorrect or undefined link' },
+        result
+          ? { result, downloaded_link, file_path }
+          : { result, error_type: 'Невозможно открыть файл' },
       );
-      return receipt?.fileName ?? null;
+      return result;
     } catch (error) {
       finish({ result: false, error_type: failureOf(error).message });
       throw error;
@@ -48,8 +58,8 @@ const openReceipt =
   (accountId: Id, period: string): Operation<Promise<boolean>> =>
   async (dispatch, getState) => {
     try {
-      const file = await dispatch(saveReceipt(accountId, period));
-      if (file) return await openFile(file);
+      const isShown = await dispatch(saveReceipt(accountId, period, openFile));
+      if (isShown !== null) return isShown;
       const answer = await ask({
         title: 'Скачивание квитанции',
         text: 'Квитанции в Личном кабинете формируются до 12 числа месяца, следующего за отчетным! Если по наступлению этого срока квитанция ещё не появилась, просьба связаться с нами через обращения',

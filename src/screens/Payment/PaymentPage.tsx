@@ -91,8 +91,7 @@ function AccountForm({ account, onPaid }: FormProps) {
   useInSight(() => {
     if (isPaying()) return;
     startRefresh(async () => {
-      await load();
-      EventsService.sendEndedEvent('move_payment');
+      if (await load()) EventsService.sendEndedEvent('move_payment');
     });
   });
 

@@ -24,9 +24,12 @@ export function AccountConsumptionStatisticsScreen() {
   const filter = useAppSelector(({ statistics }) => statistics.consumptionFilters[accountId]);
   const devices = useAppSelector(({ account }) => account.meterDevices[accountId]?.meters);
   const [chosenId, setChosenId] = useState<Id>();
+  const isLoaded = !!filter;
   // The company wants to know how many look here after the form for readings.
-  useEffect(() => EventsService.sendEndedEvent('move_send_meters'), []);
-  const page = useLoaded(!!filter, () => {
+  useEffect(() => {
+    if (isLoaded) EventsService.sendEndedEvent('move_send_meters');
+  }, [isLoaded]);
+  const page = useLoaded(isLoaded, () => {
     // Only tells the rooms: nothing waits for it.
     if (!devices) dispatch(accountFetchMeterDeviceList(accountId));
     return dispatch(getConsumptionFilter(accountId));

@@ -41,14 +41,19 @@ export const reloadBalanceAfterPayment =
     await Promise.allSettled([reloadBalance(), dispatch(accountFetchObjects(true))]);
   };
 
-/** What is known of a balance stays in sight while it is asked for again. Never rejects. */
+/**
+ * What is known of a balance stays in sight while it is asked for again. Never rejects; resolves
+ * with whether it has come.
+ */
 export const refreshBalance =
-  (accountId: Id): Operation<Promise<unknown>> =>
-  (dispatch, getState) => {
-    const held = getState().accountBalance.entries[accountId];
-    return held?.isOutdated
+  (accountId: Id): Operation<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const entry = () => getState().accountBalance.entries[accountId];
+    const held = entry();
+    await (held?.isOutdated
       ? dispatch(reloadBalanceAfterPayment(accountId))
-      : quietly(dispatch(fetchAccountBalance(accountId, held && !held.isLoading)));
+      : quietly(dispatch(fetchAccountBalance(accountId, held && !held.isLoading))));
+    return entry()?.isError === false;
   };
 
 export const getPaymentStatus =
