@@ -1,5 +1,6 @@
 import { act, type ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
+import { View } from 'react-native';
 import { ApiError } from '#/core/api/failure';
 import { Response } from '#/core/api/Response';
 import { minLength, required } from '#/core/validation';
@@ -17,10 +18,11 @@ async function show(onSubmit: (values: typeof start) => unknown) {
     current.form = useForm({
       values: start,
       rules: { login: [required('login?')], password: [minLength(3, 'short')] },
-      fields: ['login', 'password'],
       onSubmit,
     });
-    return null;
+    return (['login', 'password'] as const).map((name) => (
+      <View key={name} ref={current.form.field(name).fieldRef} />
+    ));
   }
   await act(async () => createRoot(document.createElement('div')).render(<Screen />));
   return current;

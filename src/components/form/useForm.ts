@@ -1,5 +1,5 @@
-import { useLayoutEffect, useRef, useState } from 'react';
-import type { TextInputInstance } from 'react-native';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import type { TextInputInstance, ViewInstance } from 'react-native';
 import { failureText, fieldErrorsOf, isCancelled } from '#/core/api/failure';
 import { showFailure } from '#/core/showFailure';
 import { type FieldErrors, type Rules, type Values, validate } from '#/core/validation';
@@ -8,6 +8,8 @@ import { ask } from '#/platform/dialog';
 interface FormState<V> {
   values: V;
   errors: FieldErrors;
+  /** The messages are new: which of them have a field to stand under shows once it is drawn. */
+  isJustRefused?: boolean;
 }
 
 interface FormOptions<V> {
@@ -33,9 +35,10 @@ const withoutKeys = (errors: FieldErrors, names: string[]) =>
   Object.fromEntries(Object.entries(errors).filter(([name]) => !names.includes(name)));
 
 /** New values take the messages of their fields away; the other messages stay. */
-const changeValues = <V>({ values, errors }: FormState<V>, changed: Partial<V>) => ({
-  values: { ...values, ...changed },
-  errors: withoutKeys(errors, Object.keys(changed)),
+const changeValues = <V>(form: FormState<V>, changed: Partial<V>) => ({
+  ...form,
+  values: { ...form.values, ...changed },
+  errors: withoutKeys(form.errors, Object.keys(changed)),
 });
 
 /** The values and messages of one form, and its way to the server. */
@@ -45,6 +48,7 @@ export function useForm<V extends Values>(options: FormOptions<V>) {
 
   // Handlers that run after an answer or right after a change need the form as it is by then.
   const latest = useRef({ form, options, busy: false });
+  const places = useRef<Partial<Record<string, ViewInstance | null>>>({});
   const inputs = useRef<Partial<Record<string, TextInputInstance | null>>>({});
   useLayoutEffect(() => {
     latest.current.options = options;
@@ -65,10 +69,21 @@ export function useForm<V extends Values>(options: FormOptions<V>) {
   const change = (changed: Partial<V>) => put(changeValues(latest.current.form, changed));
 
   const showErrors = (errors: FieldErrors) => {
-    put({ values: latest.current.form.values, errors });
+    put({ values: latest.current.form.values, errors, isJustRefused: true });
     const firstWrong = fieldNames().find((name) => errors[name] && inputs.current[name]);
     if (firstWrong) inputs.current[firstWrong]?.focus();
   };
+
+  /** What belongs to no field on screen would otherwise be told nowhere. */
+  const tellHidden = useEffectEvent(() => {
+    if (!form.isJustRefused) return;
+    const { values, errors } = form;
+    const hidden = Object.keys(errors).filter((name) => !places.current[name]);
+    put({ values, errors: withoutKeys(errors, hidden) });
+    const text = hidden.flatMap((name) => errors[name] ?? []).join('\n');
+    if (text) ask({ title: 'Ошибка', text });
+  });
+  useLayoutEffect(() => tellHidden(), [form]);
 
   /** Shows a failure, also that of a later step that has led back to the form. */
   const refuse = (error: unknown) => {
@@ -79,12 +94,8 @@ export function useForm<V extends Values>(options: FormOptions<V>) {
       const named = Object.values(errors).flat();
       return showErrors({ [failuresUnder]: named.length ? named : [failureText(error)] });
     }
-    const hidden = withoutKeys(errors, fieldNames());
-    const shown = withoutKeys(errors, Object.keys(hidden));
-    showErrors(shown);
-    const text = Object.values(hidden).flat().join('\n');
-    if (text) ask({ title: 'Ошибка', text });
-    else if (!Object.keys(shown).length) showFailure(error, 'Непредвиденная ошибка');
+    showErrors(errors);
+    if (!Object.values(errors).flat().length) showFailure(error, 'Непредвиденная ошибка');
   };
 
   const submit = async () => {
@@ -125,13 +136,20 @@ export function useForm<V extends Values>(options: FormOptions<V>) {
     const next = later.findIndex((other) => inputs.current[other]);
     if (next < 0) return submit();
     const { values } = latest.current.form;
-    const isChoiceLeft = later.slice(0, next).some((other) => !values[other]);
+    const isChoiceLeft = later
+      .slice(0, next)
+      .some((other) => places.current[other] && !values[other]);
     if (isChoiceLeft) inputs.current[name]?.blur();
     else inputs.current[later[next] as string]?.focus();
   };
 
   /** What the form has to say under a field of any kind. */
-  const field = (name: NameOf<V>) => ({ error: form.errors[name] });
+  const field = (name: NameOf<V>) => ({
+    error: form.errors[name],
+    fieldRef: (view: ViewInstance | null) => {
+      places.current[name] = view;
+    },
+  });
 
   /** Everything that a text field needs to belong to the form. */
   const text = (name: TextNameOf<V>) => ({
