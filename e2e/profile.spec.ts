@@ -112,3 +112,30 @@ test('a refused appeal keeps what was typed and attached', async ({ page, server
   await button(page, 'Сохранить').click();
   await expect(page.getByText('Спасибо!')).toBeVisible();
 });
+
+test('an appeal whose answer was lost is not sent again with the next change', async ({
+  page,
+  server,
+}) => {
+  await openForm(page);
+  await button(page, 'Изменить').click();
+  await inn(page).fill('000000000002');
+  await button(page, 'Добавить файл').click();
+  await pickFile(page, 'Выбрать файл');
+  await page.route('**/ticket/create', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await button(page, 'Сохранить').click();
+  await expect(alert(page)).toContainText('Не удалось отправить запрос');
+  await button(page, 'ОК').click();
+  await expect(inn(page)).toHaveValue('Данные отправлены на проверку');
+
+  await page.unroute('**/ticket/create');
+  await button(page, 'Изменить').click();
+  await button(page, 'Закрыть').click();
+  await chooseTimeZone(page, 'Москва');
+  await button(page, 'Сохранить').click();
+  await expect(alert(page)).toContainText('Данные успешно сохранены');
+  expect(server.received('createTicket').at(-1)).toMatchObject({ detail: {}, files: [] });
+});

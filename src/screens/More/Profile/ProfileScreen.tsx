@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { idsOf, useAttachments } from '#/components/form/attachments';
@@ -22,7 +22,7 @@ import { useAppDispatch, useAppSelector } from '#/store/store';
 import { LockedText, PersonFields } from './PersonFields';
 import { PictureField } from './PictureField';
 import { PendingNotice, ThanksSheet } from './ProfileNotices';
-import { profileAppeal } from './profileAppeal';
+import { notExamined, profileAppeal } from './profileAppeal';
 import {
   canSave,
   directChanges,
@@ -86,8 +86,19 @@ function ProfileForm() {
     setChanges((former) => ({ ...former, ...changed }));
   };
 
+  const hasPersonal = (some: ProfileChanges) => Object.keys(personalChanges(some)).length > 0;
+  const dropExamined = useEffectEvent(() => {
+    if (!pendingFields || !hasPersonal(changes)) return;
+    const left = notExamined(changes, client, pendingFields);
+    setChanges(left);
+    if (!hasPersonal(left)) attachments.clear();
+  });
+  useEffect(() => dropExamined(), [ticket]);
+
   const edit = () => {
     setEditing(true);
+    // An appeal that seemed to fail may have arrived, and the profile may not have been reloaded.
+    if (hasPersonal(changes)) dispatch(fetchProfile());
     if (pendingFields) setOpened('pending');
   };
 
@@ -136,7 +147,7 @@ function ProfileForm() {
     if (!isSaved) await showFailure(direct.reason);
     if (!isSent) {
       if (!isCancelled(sending.reason)) await ask({ title: failureText(sending.reason) });
-    } else if (Object.keys(personal).length) {
+    } else if (hasPersonal(personal)) {
       if (isStillOpen()) setOpened('thanks');
     } else if (isSaved) ask({ title: SAVED });
     // Only now: the answer may still hold the former values of what was refused.

@@ -20,6 +20,13 @@ const documentLabels: [name: keyof ProfileDocument, label: string][] = [
   ['expiration_date', 'Срок действия документа'],
 ];
 
+const personLabels: Partial<Record<string, string[]>> = {
+  inn: ['ИНН'],
+  snils: ['СНИЛС'],
+  date_birth: ['Дата рождения'],
+  address_birth: ['Место рождения'],
+};
+
 const documentFields = [
   'type',
   'series',
@@ -55,6 +62,24 @@ function textOf(
   const lines = (all: (string | false | undefined)[]) => all.filter(Boolean).join('');
   const blank = (count: number) => `\n${' '.repeat(count)}`;
   return blank(9) + lines(person) + blank(16) + lines(document) + blank(8);
+}
+
+/** Leaves out what the office examines already: it has arrived, though the answer was lost. */
+export function notExamined(
+  changes: ProfileChanges,
+  client: ClientProfile,
+  pendingFields: string[],
+): ProfileChanges {
+  const { passport_data } = changes;
+  const stored = profileData(client).passport_data;
+  const ofDocument = documentLabels
+    .filter(([name]) => passport_data?.[name] && passport_data[name] !== stored[name])
+    .map(([, label]) => label);
+  const isExamined = (name: string) => {
+    const labels = name === 'passport_data' ? ofDocument : (personLabels[name] ?? []);
+    return labels.length > 0 && labels.every((label) => disabledByTicket(label, pendingFields));
+  };
+  return Object.fromEntries(Object.entries(changes).filter(([name]) => !isExamined(name)));
 }
 
 interface Circumstances {
