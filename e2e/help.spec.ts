@@ -1,8 +1,10 @@
 import { accountsOf } from '../server/state';
 import {
+  accountIn,
   attach,
   button,
   choose,
+  dispatch,
   openAccount,
   openApp,
   openedFile,
@@ -77,6 +79,21 @@ test('a complaint about a slow answer takes a file along and is an appeal of its
 
   await button(page, 'Назад').click();
   await expect(page.getByRole('button', { name: 'Новое обращение' })).toBeVisible();
+});
+
+test('an answer that comes while its appeal is open is no complaint', async ({ page, server }) => {
+  const { id, tickets } = accountIn(server, ACCOUNT);
+  await openAccount(page, ACCOUNT);
+  await button(page, 'Мои обращения').click();
+  await page.getByRole('button', { name: '№ 100391' }).click();
+  const complain = button(page, 'Пожаловаться на скорость ответа');
+  await expect(complain).toBeVisible();
+  const answer = { ...tickets[0], answer: 'Мастер придет завтра', can_complain: false };
+  const payload = { id, tickets: [answer], isFirst: true };
+  await dispatch(page, { type: '[TICKET] receiveTickets', payload });
+  await expect(page.getByText('Мастер придет завтра')).toBeVisible();
+  await expect(complain).toBeHidden();
+  await expect(page.getByText('Ваше обращение отправлено!')).toBeHidden();
 });
 
 test('the help tab reminds once of missing personal data, and an appeal ends where it began', async ({

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type ScrollViewInstance, StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { ButtonsContainer } from '#/components/buttons/ButtonsContainer';
@@ -8,9 +8,10 @@ import { Page } from '#/components/page/Page';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { Sheet } from '#/components/sheets/Sheet';
 import { colors, fonts, layout } from '#/components/style/theme';
-import { sameId } from '#/core/api/endpoint';
+import { type Id, sameId } from '#/core/api/endpoint';
 import { NavigationService, useParams } from '#/core/NavigationService';
-import { useAppSelector } from '#/store/store';
+import { setTickets } from '#/store/slices/tickets';
+import { useAppDispatch, useAppSelector } from '#/store/store';
 import { AnswerFiles } from './AnswerFiles';
 import { Rating } from './Rating';
 
@@ -53,7 +54,7 @@ export function TicketDetailScreen() {
       <Sheet visible={areFilesShown} onClose={() => setFilesShown(false)} title="Файлы ответа">
         <AnswerFiles files={ticket?.answer_files ?? []} />
       </Sheet>
-      <ComplaintSent canComplain={!!ticket?.can_complain} />
+      <ComplaintSent ticketId={ticketId} />
     </Page>
   );
 }
@@ -66,17 +67,15 @@ const Letter = ({ text }: { text?: string }) => (
   </View>
 );
 
-/** Thanks the customer who comes back from the complaint: there can be only one. */
-function ComplaintSent({ canComplain }: { canComplain: boolean }) {
+/** Thanks the customer who comes back from the complaint. */
+function ComplaintSent({ ticketId }: { ticketId: Id }) {
+  const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const [couldComplain, setCouldComplain] = useState(canComplain);
-  const close = () => setCouldComplain(false);
+  const isSent = useAppSelector((state) => sameId(state.tickets.complainedOf, ticketId));
+  const close = () => dispatch(setTickets({ complainedOf: null }));
+  useEffect(() => () => void dispatch(setTickets({ complainedOf: null })), [dispatch]);
   return (
-    <Sheet
-      visible={isFocused && couldComplain && !canComplain}
-      onClose={close}
-      label="Ваше обращение отправлено!"
-    >
+    <Sheet visible={isFocused && isSent} onClose={close} label="Ваше обращение отправлено!">
       <Success title="Ваше обращение отправлено!" />
     </Sheet>
   );

@@ -22,6 +22,8 @@ interface TicketsState {
   lists: Record<string, Ticket[]>;
   /** Files that came with answers, by their ids. */
   files: Record<string, AnswerFile>;
+  /** The appeal about whose slow answer the customer has just complained: its page thanks for it. */
+  complainedOf: Id | null;
 }
 
 interface TicketPage {
@@ -33,7 +35,7 @@ interface TicketPage {
 
 const isSame = (one: Ticket) => (other: Ticket) => sameId(one.id, other.id);
 
-const initial: TicketsState = { lists: {}, files: {} };
+const initial: TicketsState = { lists: {}, files: {}, complainedOf: null };
 
 const slice = createSlice('TICKET', initial, {
   receiveTickets: ({ lists }, { id, tickets, isFirst }: TicketPage) => {
@@ -68,7 +70,7 @@ const slice = createSlice('TICKET', initial, {
   }),
 });
 
-export const tickets = slice.reducer;
+export const { reducer: tickets, set: setTickets } = slice;
 const { receiveTickets, changeFile, addTicket, changeTicket } = slice.actions;
 
 /** One page of an account's appeals. Those already held stay, and are brought up to date. */
@@ -125,6 +127,7 @@ export const createComplainTicket =
       done: () => changeTicket({ id, ticketId, can_complain: false }),
     });
     dispatch(addTicket({ id, ticket }));
+    dispatch(setTickets({ complainedOf: ticketId }));
   };
 
 /** Never rejects: the file's entry tells of a failure. */
