@@ -1,4 +1,4 @@
-import { alert, attach, button, choose, next, openAccount } from './steps';
+import { alert, attach, beginAppeal, button, choose, next, openAccount } from './steps';
 import { expect, test } from './test';
 
 const ACCOUNT = '630012004571';
@@ -74,6 +74,24 @@ test('an appeal with files gets through in spite of refusals, and nothing of it 
 
   await button(page, 'OK').click();
   await expect(page.getByRole('heading', { name: `№${ACCOUNT}` })).toBeVisible();
+});
+
+test('a household without a phone in its profile gives one in the appeal', async ({
+  page,
+  server,
+}) => {
+  for (const { mainContacts } of server.state.customers) delete mainContacts.phone;
+  await openAccount(page, ACCOUNT);
+  await beginAppeal(page, 'Консультация', 'По прибору учета');
+  await page.getByRole('textbox', { name: 'Текст обращения' }).fill('Счетчик шумит');
+  await next(page);
+  await expect(page.getByRole('textbox', { name: 'ФИО заявителя' })).not.toBeEditable();
+  await page.getByRole('textbox', { name: 'Телефон' }).fill('9000000001');
+  await next(page);
+  await next(page);
+  await button(page, 'Отправить').click();
+  await expect(page.getByRole('heading', { name: 'Обращение успешно отправлено!' })).toBeVisible();
+  expect(server.received('createTicket')).toMatchObject([{ phone: '+79000000001' }]);
 });
 
 test('what was typed for a reason is there again when the reason is; required papers are asked for', async ({

@@ -12,7 +12,7 @@ import {
   type RegistrationAddress,
   statuses,
 } from './appeal';
-import { needsLogin } from './appealChecks';
+import { isPhoneComplete, needsLogin } from './appealChecks';
 import type { FormPart } from './formPart';
 
 const names = [
@@ -63,13 +63,12 @@ export function ApplicantStep({ form, occasion, hasTopic }: Props) {
   const contacts = useAppSelector((state) => state.profileContacts.contacts);
   const isEditable = !!attempt || isEntity || hasTopic;
   const isOther = applicant === 'Другой заявитель';
+  const known = profileData(occasion);
 
   const chooseApplicant = (chosen: Appeal['applicant']) =>
     form.change({
       applicant: chosen,
-      ...(chosen === 'Данные профиля'
-        ? profileData(occasion)
-        : { full_name: '', email: '', phone: '' }),
+      ...(chosen === 'Данные профиля' ? known : { full_name: '', email: '', phone: '' }),
     });
 
   return (
@@ -89,7 +88,7 @@ export function ApplicantStep({ form, occasion, hasTopic }: Props) {
           title="ФИО заявителя"
           placeholder="Укажите ваши ФИО"
           required
-          editable={isEditable}
+          editable={isEditable || !known.full_name}
         />
       )}
       {isOther && needsLogin(occasion) && (
@@ -119,7 +118,7 @@ export function ApplicantStep({ form, occasion, hasTopic }: Props) {
         title="Телефон"
         placeholder="Введите номер телефона"
         required
-        editable={isEditable}
+        editable={isEditable || !isPhoneComplete(known.phone)}
       />
       {isOther ? (
         <InputEmail {...form.text('email')} title="Email" placeholder="Ваш email" required />
