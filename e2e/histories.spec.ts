@@ -84,6 +84,11 @@ test("a placeholder of a meter's passport is replaced by what the customer knows
   const meter = page.getByRole('button', { name: /Необходимо обновить данные/ });
   await meter.click();
   const model = page.getByRole('textbox', { name: 'Модель' });
+  server.drop('getMeterDevicesByName');
+  await model.fill('вс-1');
+  await expect(page.getByText('Модель не найдена.')).toBeVisible();
+  server.clear();
+  await expect(button(page, 'ВС-15 П')).toBeVisible();
   await model.fill('Неизвестная');
   await expect(page.getByText('Модель не найдена.')).toBeVisible();
   await expect(button(page, 'Сохранить')).toBeDisabled();

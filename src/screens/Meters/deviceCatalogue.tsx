@@ -9,6 +9,7 @@ import { quietly } from '#/store/request';
 const SHORTEST_SEARCH = 4;
 const SHOWN_HITS = 4;
 const PAUSE = 1000;
+const RETRY_DELAY = 2000;
 
 /** Of two texts that were typed on in one go, one begins with the other. */
 const isSameSearch = (one: string, other: string) => one.startsWith(other) || other.startsWith(one);
@@ -22,17 +23,24 @@ export function useDeviceCatalogue(name: string, chosen: string) {
     if (!isSearched) return;
     let isWanted = true;
     const search = async () => {
-      const { model = [], manufacturer = [] } = (await KvApi.getMeterDevicesByName({ name }))
-        .content;
+      const answer = await quietly(KvApi.getMeterDevicesByName({ name }));
       if (!isWanted) return;
+      if (!answer) {
+        // Hits of the same search stay; without any there is still the way to an appeal.
+        setFound((last) =>
+          last && isSameSearch(last.name, name) ? last : { name, models: [], makers: [] },
+        );
+        timer = setTimeout(search, RETRY_DELAY);
+        return;
+      }
+      const { model = [], manufacturer = [] } = answer.content;
       setFound({
         name,
         models: model.slice(0, SHOWN_HITS),
         makers: manufacturer.slice(0, SHOWN_HITS).map((maker) => maker.manufacturer_descr),
       });
     };
-    // Without an answer the last hits stay.
-    const timer = setTimeout(() => quietly(search()), PAUSE);
+    let timer = setTimeout(search, PAUSE);
     return () => {
       isWanted = false;
       clearTimeout(timer);
