@@ -13,9 +13,10 @@ import { KvApi } from '#/core/api/KvApi';
 import type { TicketFormData } from '#/core/api/records';
 import { applyMask, PHONE_PATTERN } from '#/core/masks';
 import { useParams } from '#/core/NavigationService';
-import { email, phone, type Rules, required } from '#/core/validation';
+import { phone, type Rules, required } from '#/core/validation';
 import { createTicket } from '#/store/slices/tickets';
 import { useAppDispatch, useAppSelector } from '#/store/store';
+import { answerableEmail } from './appealChecks';
 import { LetterFields } from './LetterFields';
 import { SentPage } from './SentPage';
 import { StrangerLetter } from './StrangerLetter';
@@ -27,7 +28,7 @@ const WITH_SERVICE = ['quality_public_services'];
 const rules: Rules = {
   full_name: [required('Вы не указали ФИО')],
   phone: [required('Вы не указали телефон'), phone()],
-  email: [required('Вы не указали E-mail'), email('Неверно заполнен e-mail')],
+  email: [required('Вы не указали E-mail'), answerableEmail('Неверно заполнен e-mail')],
   category_code: [required('Вы не указали тему обрашения')],
   subcategory_code: [required('Вы не указали причину обращения')],
   message: [required('Вы не указали текст обращения')],
@@ -99,7 +100,7 @@ function TicketForm({ catalogue }: { catalogue: TicketFormData }) {
   const picker = <Option extends { id: Id }>(name: keyof typeof values, data: Option[]) => ({
     data,
     value: data.find(({ id }) => sameId(id, values[name])),
-    error: errors[name],
+    ...form.field(name),
     onChange: ({ id }: Option) => change({ [name]: id }),
   });
   const reasons = subcategories[values.category_code] ?? [];

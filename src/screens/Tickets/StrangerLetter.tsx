@@ -10,17 +10,10 @@ import { useForm } from '#/components/form/useForm';
 import { FormPage } from '#/components/page/FormPage';
 import { PolicyCheckBox } from '#/components/page/PolicyLink';
 import { KvApi } from '#/core/api/KvApi';
-import {
-  email,
-  maxLength,
-  minLength,
-  personName,
-  phone,
-  type Rules,
-  required,
-} from '#/core/validation';
+import { minLength, personName, phone, type Rules, required } from '#/core/validation';
 import { useAppSelector } from '#/store/store';
 import { findReason } from './appeal';
+import { answerableEmail } from './appealChecks';
 import { builtInCatalogue } from './builtInCatalogue';
 import { LETTER_CONSENT, LetterText } from './LetterFields';
 import { SentPage } from './SentPage';
@@ -34,12 +27,8 @@ const rules: Rules = {
   patronymic: personName,
   branch_code: [required('Вы не выбрали регион')],
   phone: [required('Вы не указали телефон'), phone()],
-  email: [required('Вы не указали электронную почту'), email()],
-  account_number: [
-    required('Вы не указали номер лиц. счета'),
-    minLength(7, 'Минимум 7 символов'),
-    maxLength(10, 'Максимум 10 символoв'),
-  ],
+  email: [required('Вы не указали электронную почту'), answerableEmail()],
+  account_number: [required('Вы не указали номер лиц. счета'), minLength(7, 'Минимум 7 символов')],
   category_code: [required('Вы не указали тему обрашения')],
   subcategory_code: [required('Вы не указали причину обращения')],
   message: [required('Вы не указали текст обращения')],
@@ -135,6 +124,7 @@ export function StrangerLetter() {
         title="Лицевой счет"
         placeholder="Введите номер лиц. счета"
         required
+        maxLength={20}
       />
       <ReadOnlyField
         {...form.field('category_code')}

@@ -1,5 +1,5 @@
 import { applicantFor, newAppeal, type Occasion } from './appeal';
-import { applicantErrors } from './appealChecks';
+import { answerableEmail, applicantErrors } from './appealChecks';
 import { builtInCatalogue } from './builtInCatalogue';
 
 const user = {
@@ -19,4 +19,14 @@ test('whoever wrote for somebody else writes in their own name once the reason a
   const own = { ...forOther, ...applicantFor(forOther, occasion, false) };
   expect(own.full_name).toBe('Белова Анна');
   expect(Object.values(applicantErrors(own, occasion, false)).filter(Boolean)).toEqual([]);
+});
+
+test.each([
+  ['anna@example.ru', true],
+  ['anna@[127.0.0.1]', true],
+  ['anna@example.r', false],
+  ['anna@example.ru1', false],
+  ['anna@example', false],
+])('an answer can be sent to %j: %s', (email, isPossible) => {
+  expect(answerableEmail().passes(email, {})).toBe(isPossible);
 });

@@ -1,6 +1,6 @@
 import type { Attachment } from '#/components/form/attachments';
 import { checkRequiredFields, REQUIRED } from '#/core/identityRules';
-import { isEmail } from '#/core/validation';
+import { isEmail, type Rule } from '#/core/validation';
 import { type Appeal, type Occasion, serviceOf, servicesFor } from './appeal';
 import { type Errors, errorsAt } from './formPart';
 import type { Slot } from './topics/topic';
@@ -35,8 +35,16 @@ export const isPhoneComplete = (phone: string | null) => phone?.length === PHONE
 const phoneError = (phone: string) =>
   !phone ? REQUIRED : !isPhoneComplete(phone) && 'Неверный номер телефона';
 
+/** Stricter than for a sign-in, which the server knows: the answer has to arrive. */
+const isAnswerable = (email: string) => isEmail(email) && /(\.[a-z]{2,}|\])$/i.test(email);
+
+export const answerableEmail = (message = 'Некорректный почтовый адрес'): Rule => ({
+  message,
+  passes: isAnswerable,
+});
+
 const emailError = (email: string) =>
-  !email ? REQUIRED : !isEmail(email) && 'Неверно введены данные';
+  !email ? REQUIRED : !isAnswerable(email) && 'Неверно введены данные';
 
 export function applicantErrors(appeal: Appeal, occasion: Occasion, needsStatus: boolean): Errors {
   const { phone, email, branch, status } = appeal;
