@@ -166,6 +166,8 @@ test('after two refusals a household is helped to write an appeal without signin
   page,
   server,
 }) => {
+  // Without the server the regions come from the built-in list.
+  server.drop('checkAppVersion');
   await page.goto('/');
   await fillSignIn(page, household, 'wrong');
   const help = button(page, 'Помощь со входом');
@@ -184,7 +186,7 @@ test('after two refusals a household is helped to write an appeal without signin
   await fill('Лицевой счет объекта', '630012004571');
   await next.click();
   await expect(page.getByRole('textbox', { name: 'Текст обращения' })).toHaveValue(
-    /^Не могу зайти в мобильное приложение/,
+    /^Не могу зайти в мобильное приложение.*регион: Самарский/s,
   );
   await next.click();
   await next.click();
@@ -229,7 +231,7 @@ test('an appeal on one page before the sign-in is thanked for where it was calle
   await fill('Фамилия', 'Образцова');
   await fill('Имя', 'Евгения');
   await fill('Телефон', '9000000001');
-  await fill('Лицевой счет', '6300120');
+  await fill('Лицевой счет', '630012004571');
   await fill('Текст обращения', 'Не могу войти');
   await button(page, 'Отправить').click();
 
@@ -238,7 +240,7 @@ test('an appeal on one page before the sign-in is thanked for where it was calle
   await expect(page.getByRole('textbox', { name: 'Пароль' })).toHaveValue('wrong');
   expect(server.received('createTicketWithoutAuth')).toEqual([
     expect.objectContaining({
-      account_number: '6300120',
+      account_number: '630012004571',
       email: 'evgeniya.konstantinova@example.com',
       phone: '+79000000001',
       subcategory_code: 'work_apps',

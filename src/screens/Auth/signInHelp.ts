@@ -6,6 +6,7 @@ import type { NewTicketWithoutAuth } from '#/core/api/records';
 import { callPhone } from '#/core/callPhone';
 import { HELP_BUTTON_SHOW_BRANCHES } from '#/core/constants';
 import { NavigationService } from '#/core/NavigationService';
+import { builtinBranches } from '#/core/regions';
 import { device } from '#/platform/device';
 import { ask } from '#/platform/dialog';
 import { setAuth } from '#/store/slices/auth';
@@ -65,8 +66,10 @@ export function useHelp(page: keyof typeof pages, { branch_code, describe }: For
   const dispatch = useAppDispatch();
   const isIndividual = useAppSelector((state) => state.main.isIndividual);
   const applicant = useAppSelector((state) => state.auth.ticketWithoutAuthParams);
-  const region = useAppSelector(({ auth, main }) =>
-    auth.branches[main.clientType].list.find(({ code }) => code === branch_code),
+  const region = useAppSelector(({ auth, main: { clientType } }) =>
+    [...auth.branches[clientType].list, ...builtinBranches(clientType)].find(
+      ({ code }) => code === branch_code,
+    ),
   );
   const [refusals, setRefusals] = useState(0);
   const isRegionHelped = isIndividual && HELP_BUTTON_SHOW_BRANCHES.includes(branch_code);

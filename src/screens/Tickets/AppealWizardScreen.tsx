@@ -70,7 +70,7 @@ function NewAppeal({ occasion }: { occasion: Omit<Occasion, 'callType'> }) {
       categoryCode: params.categoryCode,
       subcategoryCode: params.subcategoryCode,
       text: params.ticketTextPlaceholder,
-      branches: list.length ? list : builtinBranches(clientType),
+      branches: [...list, ...builtinBranches(clientType)],
     });
     return { occasion: all, initial };
   });
