@@ -4,6 +4,7 @@ import { colors, fonts, layout } from '#/components/style/theme';
 import { Response } from '#/core/api/Response';
 import { type Focused, focusAgain, lastFocused } from '#/platform/focus';
 import { TopLayer } from '#/platform/TopLayer';
+import { store, useAppSelector } from '#/store/store';
 
 interface Running {
   text: string;
@@ -14,6 +15,17 @@ interface Running {
 let running: Running | undefined;
 let redraw = () => {};
 
+/**
+ * There while the start screen, perhaps locked, stands in place of the application; tells in the end
+ * whether the customer is back.
+ */
+let absence: Promise<boolean> | undefined;
+
+/** Nobody else is told what an action came to. */
+async function untilBack() {
+  if ((await absence) === false) throw Response.cancelled();
+}
+
 function show(next?: Running) {
   running = next;
   redraw();
@@ -23,7 +35,8 @@ function show(next?: Running) {
  * Covers the screen while the action runs, then passes on what it came to. An alert or a page that
  * follows stands over the screen again, not over the overlay. "Back" doesn't end it: the server may
  * have done already what the customer would then ask for a second time. Nor does a second press that
- * comes before the overlay is drawn, as on slow phones, start anything: it counts as cancelled.
+ * comes before the overlay is drawn, as on slow phones, start anything: it counts as cancelled. What
+ * ends behind the lock is passed on when the customer is back.
  */
 export async function withLoading<Result>(
   action: () => Promise<Result>,
@@ -37,6 +50,7 @@ export async function withLoading<Result>(
     return await action();
   } finally {
     show();
+    await untilBack();
   }
 }
 
@@ -49,8 +63,21 @@ const subscribe = (listener: () => void) => {
 
 /** Mounted once, at the root. */
 export function LoadingOverlay() {
-  const action = useSyncExternalStore(subscribe, () => running);
+  const isAway = useAppSelector((state) => state.auth.isLogged === null);
+  const current = useSyncExternalStore(subscribe, () => running);
+  const action = isAway ? undefined : current;
   const opener = action?.opener;
+  useEffect(() => {
+    if (!isAway) return;
+    let end = (_isBack: boolean) => {};
+    absence = new Promise((resolve) => {
+      end = resolve;
+    });
+    return () => {
+      absence = undefined;
+      end(store.getState().auth.isLogged === true);
+    };
+  }, [isAway]);
   useEffect(() => (opener ? () => focusAgain(opener) : undefined), [opener]);
   if (!action) return null;
   const { text } = action;

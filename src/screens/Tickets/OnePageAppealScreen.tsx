@@ -61,7 +61,7 @@ function TicketForm({ catalogue }: { catalogue: TicketFormData }) {
   const attachments = useAttachments<'files'>();
   const files = withFlaws(attachments.places.files);
   const isSpoilt = files.some(({ error, flaw }) => error || flaw);
-  const { send, isSent } = useLetter();
+  const { send, outcome } = useLetter();
 
   const form = useForm({
     values: {
@@ -95,7 +95,7 @@ function TicketForm({ catalogue }: { catalogue: TicketFormData }) {
   });
   const { values, errors, change } = form;
 
-  if (isSent) return <SentPage header="Обращение успешно отправлено!" />;
+  if (outcome) return <SentPage {...outcome} />;
 
   const picker = <Option extends { id: Id }>(name: keyof typeof values, data: Option[]) => ({
     data,

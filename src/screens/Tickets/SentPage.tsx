@@ -1,14 +1,31 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { ButtonsContainer } from '#/components/buttons/ButtonsContainer';
 import { Success } from '#/components/messages/Success';
 import { Page } from '#/components/page/Page';
 import { PageContent } from '#/components/page/PageContent';
+import { useStillOpen } from '#/components/page/useStillOpen';
 import { NavigationService } from '#/core/NavigationService';
+import { ask } from '#/platform/dialog';
 
-export interface Outcome {
+interface Outcome {
   header: string;
   text?: string;
+}
+
+/**
+ * What a sending came to, for its page to show. Whoever comes back from the lock finds that page gone and
+ * is told so.
+ */
+export function useOutcome() {
+  const isStillOpen = useStillOpen();
+  const [outcome, setOutcome] = useState<Outcome>();
+  const tell = (next: Outcome) => {
+    if (isStillOpen()) setOutcome(next);
+    else ask({ title: next.header, text: next.text, buttons: ['OK'] });
+  };
+  return [outcome, tell] as const;
 }
 
 /** The end of an appeal; leads back to where it was called for. */

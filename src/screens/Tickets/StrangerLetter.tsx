@@ -39,7 +39,7 @@ const answers = [{ id: 'email', title: 'E-mail' }];
 /** An appeal of a household that could not sign in: about that, and without files. */
 export function StrangerLetter() {
   const attempt = useAppSelector((state) => state.auth.ticketWithoutAuthParams) ?? {};
-  const { send, isSent } = useLetter();
+  const { send, outcome } = useLetter();
   const [isAgreed, setAgreed] = useState(true);
 
   const { category_code = '', subcategory_code = '', account_number: tried } = attempt;
@@ -70,7 +70,7 @@ export function StrangerLetter() {
   });
   const { values, errors } = form;
 
-  if (isSent) return <SentPage header="Обращение успешно отправлено!" />;
+  if (outcome) return <SentPage {...outcome} />;
 
   return (
     <FormPage

@@ -25,7 +25,7 @@ import { appealTexts } from './appealText';
 import { FilesStep } from './FilesStep';
 import { type Errors, errorsAt } from './formPart';
 import { ReasonStep } from './ReasonStep';
-import { type Outcome, SentPage } from './SentPage';
+import { SentPage, useOutcome } from './SentPage';
 import { StepHeader } from './StepHeader';
 import { SummaryStep } from './SummaryStep';
 import { useSending } from './sending';
@@ -71,7 +71,7 @@ export function Wizard({ occasion, initial, prefilledData }: Props) {
     initial.reason && initial.account.number ? 'details' : 'reason',
   );
   const [reached, setReached] = useState({ step: chosenStep, appeal: form.value });
-  const [outcome, setOutcome] = useState<Outcome>();
+  const [outcome, setOutcome] = useOutcome();
   const isBusy = useRef(false);
 
   const appeal = form.value;

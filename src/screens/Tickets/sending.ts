@@ -7,6 +7,7 @@ import { KvApi } from '#/core/api/KvApi';
 import type { NewTicket } from '#/core/api/records';
 import { showFailure } from '#/core/showFailure';
 import { ask } from '#/platform/dialog';
+import { quietly } from '#/store/request';
 import { createTicket, fetchTickets } from '#/store/slices/tickets';
 import { useAppDispatch } from '#/store/store';
 import type { Operation } from '#/store/types';
@@ -146,7 +147,8 @@ export function useSending(occasion: Occasion) {
     }
     startReport(occasion);
     const waiting = notArrived();
-    const results = await withLoading(() => Promise.allSettled(waiting.map(sendOne)));
+    const results = await quietly(withLoading(() => Promise.allSettled(waiting.map(sendOne))));
+    if (!results) return false;
     const failures = results.filter((result) => result.status === 'rejected');
     if (failures.length === 0) {
       endReport(appeal, occasion);

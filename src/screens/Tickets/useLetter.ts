@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { withLoading } from '#/components/page/LoadingOverlay';
 import { useStillOpen } from '#/components/page/useStillOpen';
 import { EventsService, productFacts } from '#/core/analytics';
@@ -6,6 +6,7 @@ import type { NewTicketWithoutAuth } from '#/core/api/records';
 import { NavigationService, useParams } from '#/core/NavigationService';
 import { setAuth } from '#/store/slices/auth';
 import { useAppDispatch, useAppSelector } from '#/store/store';
+import { useOutcome } from './SentPage';
 
 interface Origin {
   sourceId: string;
@@ -31,7 +32,7 @@ export function useLetter() {
   const isAuth = !!useAppSelector((state) => state.auth.isLogged);
   const isEntity = useAppSelector((state) => state.main.isEntity);
   const isStillOpen = useStillOpen();
-  const [isSent, setSent] = useState(false);
+  const [outcome, setOutcome] = useOutcome();
   const { sourceId, page } = origins[call_type] ?? {};
   const facts = { result: true, isAuth, productId: productFacts(isEntity).productID };
 
@@ -50,10 +51,10 @@ export function useLetter() {
       category: letter.category_code,
       subcategory: letter.subcategory_code,
     });
-    if (!page) return setSent(true);
+    if (!page) return setOutcome({ header: 'Обращение успешно отправлено!' });
     dispatch(setAuth({ answerGoesTo: letter.email }));
     if (isStillOpen()) NavigationService.navigate(page);
   };
 
-  return { send, isSent };
+  return { send, outcome };
 }
