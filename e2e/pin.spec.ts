@@ -1,32 +1,31 @@
 import type { Page } from '@playwright/test';
 import { demoLogins } from '../server/seed';
-import { alert, button, fillSignIn, openApp, openMore, tab } from './steps';
+import {
+  alert,
+  beginAppeal,
+  button,
+  comeBackLate,
+  fillSignIn,
+  isStored,
+  next,
+  openApp,
+  openMore,
+  pinSwitch,
+  pinPrompt as prompt,
+  setPin,
+  tab,
+} from './steps';
 import { expect, test } from './test';
 
-const prompt = (page: Page, text = 'Введите пин-код') => page.getByText(text);
-const pinSwitch = (page: Page) => page.getByRole('switch', { name: 'Вход по пин-коду' });
-
-/** Tests reload faster than a person could, before the browser has written down what changed. */
-const isStored = (page: Page, part: string) =>
-  expect.poll(() => page.evaluate(() => localStorage.getItem('root'))).toContain(part);
-
-/** Signs in and sets the PIN 1234, typed on the keyboard. */
-async function setPin(page: Page) {
+/** Signs in and sets the PIN. */
+async function openWithPin(page: Page) {
   await openMore(page);
   await button(page, 'Вход и авторизация').click();
-  await pinSwitch(page).click();
-  await expect(prompt(page)).toBeVisible();
-  await page.keyboard.type('12341235');
-  await expect(page.getByRole('alert')).toHaveText('Пин-коды не совпали');
-  await page.keyboard.type('1234');
-  await expect(prompt(page, 'Повторите пин-код')).toBeVisible();
-  await page.keyboard.type('1234');
-  await expect(pinSwitch(page)).toBeChecked();
-  await isStored(page, '"pinCode":{"enabled":true');
+  await setPin(page);
 }
 
 test('the PIN locks the application after a reload', async ({ page }) => {
-  await setPin(page);
+  await openWithPin(page);
   await page.reload();
   await expect(prompt(page)).toBeVisible();
 
@@ -39,25 +38,13 @@ test('the PIN locks the application after a reload', async ({ page }) => {
 });
 
 test('the lock after a long absence leaves no question open', async ({ page, server }) => {
-  await setPin(page);
+  await openWithPin(page);
   await page.goBack();
   await page.getByRole('button', { name: 'Смотреть профиль' }).click();
   await button(page, 'Удалить мой аккаунт').click();
   await expect(alert(page)).toBeVisible();
 
-  await page.evaluate(() => {
-    const show = (visibilityState: string) => {
-      Object.defineProperty(document, 'visibilityState', {
-        value: visibilityState,
-        writable: true,
-      });
-      document.dispatchEvent(new Event('visibilitychange'));
-    };
-    show('hidden');
-    const later = Date.now() + 2 * 3600_000;
-    Date.now = () => later;
-    show('visible');
-  });
+  await comeBackLate(page);
   await expect(prompt(page)).toBeVisible();
   await expect(alert(page)).toHaveCount(0);
 
@@ -70,11 +57,58 @@ test('the lock after a long absence leaves no question open', async ({ page, ser
   expect(server.received('deleteCurrentAccount')).toEqual([]);
 });
 
+for (const [way, leave, refusedBefore] of [
+  ['a long absence', comeBackLate, 1],
+  ['a restart', (page: Page) => page.reload(), 0],
+] as const) {
+  test(`after ${way} the PIN opens also when the server has forgotten the session`, async ({
+    page,
+    server,
+  }) => {
+    await openWithPin(page);
+    await tab(page, 'Оплата').click();
+    await expect(page.getByRole('button', { name: 'Сумма к оплате' })).toBeVisible();
+    server.expireTokens();
+    server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });
+    await leave(page);
+    await expect.poll(() => server.received('refreshToken')).toHaveLength(refusedBefore);
+    await expect(prompt(page)).toBeVisible();
+    await page.keyboard.type('1234');
+    await expect.poll(() => server.received('login')).toHaveLength(2);
+    await expect(page.getByRole('button', { name: '630012004571' })).toBeVisible();
+    expect(server.received('refreshToken')).toHaveLength(1);
+  });
+}
+
+test('an appeal that is being sent when the lock comes up is told about after it', async ({
+  page,
+  server,
+}) => {
+  await openWithPin(page);
+  await tab(page, 'Главная').click();
+  await page.getByRole('button', { name: '630012004571' }).click();
+  await beginAppeal(page, 'Консультация', 'По прибору учета');
+  await page.getByRole('textbox', { name: 'Текст обращения' }).fill('Счетчик шумит');
+  for (const _ of ['details', 'applicant', 'files']) await next(page);
+  server.wait('createTicket', 2000);
+  const answer = page.waitForResponse('**/ticket/create');
+  await button(page, 'Отправить').click();
+  await expect(page.getByText('Загрузка...')).toBeVisible();
+
+  await comeBackLate(page);
+  await expect(prompt(page)).toBeVisible();
+  await expect(page.getByText('Загрузка...')).toHaveCount(0);
+  await page.keyboard.type('12');
+  await answer;
+  await page.keyboard.type('34');
+  await expect(alert(page)).toContainText('Обращение успешно отправлено!');
+});
+
 test('a PIN entered during a slow start opens when the checks are done', async ({
   page,
   server,
 }) => {
-  await setPin(page);
+  await openWithPin(page);
   server.wait('checkAppVersion', 1500);
   await page.reload();
   await expect(prompt(page)).toBeVisible();
@@ -97,12 +131,18 @@ test('a saved sign-in stays behind the PIN after a logout', async ({ page }) => 
       localStorage.setItem('user_auth_all_data', JSON.stringify(accounts.reverse()));
     }
   }, saved);
-  await setPin(page);
+  await openWithPin(page);
   await tab(page, 'Главная').click();
   await button(page, 'Выйти из аккаунта').click();
   await button(page, 'Да').click();
   await button(page, 'Для физических лиц').click();
   await button(page, 'Вход').click();
+  const password = page.getByRole('textbox', { name: 'Пароль' });
+  await expect(page.getByRole('textbox', { name: 'Логин' })).toHaveValue(household.login);
+  await expect(password).toBeEmpty();
+  await button(page, 'Сменить аккаунт').click();
+  await page.getByRole('button', { name: oneAccount.login }).first().click();
+  await expect(password).toBeEmpty();
   await button(page, 'Сменить аккаунт').click();
   await button(page, `Удалить ${oneAccount.login}`).click();
   await button(page, 'Подтвердить').click();
@@ -117,7 +157,7 @@ test('a saved sign-in stays behind the PIN after a logout', async ({ page }) => 
 test("a PIN opens nobody else's account, also when the next sign-in breaks off", async ({
   page,
 }) => {
-  await setPin(page);
+  await openWithPin(page);
   await tab(page, 'Главная').click();
   await button(page, 'Выйти из аккаунта').click();
   await button(page, 'Да').click();
@@ -132,7 +172,7 @@ test("a PIN opens nobody else's account, also when the next sign-in breaks off",
 });
 
 test('a forgotten PIN costs the saved password, not the login', async ({ page }) => {
-  await setPin(page);
+  await openWithPin(page);
   await page.reload();
   await button(page, 'Забыли пин-код?').click();
   await button(page, 'Отмена').click();
@@ -151,7 +191,7 @@ test('a forgotten PIN costs the saved password, not the login', async ({ page })
 });
 
 test("a link from a letter doesn't lead around the lock", async ({ page }) => {
-  await setPin(page);
+  await openWithPin(page);
   await page.goto('/reset/?token=1');
   await expect(button(page, 'Изменить пароль')).toBeVisible();
   await page.goBack();
@@ -159,11 +199,11 @@ test("a link from a letter doesn't lead around the lock", async ({ page }) => {
   await button(page, 'Вход').click();
   await expect(page.getByRole('textbox', { name: 'Пароль' })).toBeEmpty();
   await page.reload();
-  await expect(button(page, 'Для физических лиц')).toBeVisible();
+  await expect(prompt(page)).toBeVisible();
 });
 
 test('the PIN is asked before it can be switched off', async ({ page }) => {
-  await setPin(page);
+  await openWithPin(page);
   await page.goBack();
   await button(page, 'Вход и авторизация').click();
   await expect(prompt(page)).toBeVisible();
@@ -194,7 +234,7 @@ test('browser tabs heed what another one does with PIN and session', async ({
   await other.goto('/');
   await tab(other, 'Ещё').click();
 
-  await setPin(page);
+  await openWithPin(page);
   await button(other, 'Вход и авторизация').click();
   await expect(prompt(other)).toBeVisible();
   await other.keyboard.type('1234');

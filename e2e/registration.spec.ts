@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { demoLogins } from '../server/seed';
-import { button, fillSignIn, next, openApp, tab } from './steps';
+import { button, fillSignIn, next, openApp, pinPrompt, setPin, tab } from './steps';
 import { expect, test } from './test';
 
 const { customers, code, password } = demoLogins;
@@ -127,11 +127,17 @@ test('an organisation loses the connection at the end, but nothing that it typed
   server.clear();
   await next(page);
   await enterCode(page, codeField);
-  await button(page, 'Не сохранять').click();
+  await button(page, 'Отмена').click();
   await expect(page.getByText(/^kvl-/)).toBeVisible();
   await button(page, 'Войти').click();
   await button(page, 'Пропустить').click();
-  await button(page, 'Пропустить').click();
+  await button(page, 'Установить').click();
+
+  // Nothing of the sign-in is remembered, but whose session it is.
+  await setPin(page);
+  await page.reload();
+  await expect(pinPrompt(page)).toBeVisible();
+  await page.keyboard.type('1234');
   await expect(page.getByText('для юридических лиц!')).toBeVisible();
 });
 

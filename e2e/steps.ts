@@ -180,3 +180,39 @@ export async function attach(page: Page, place: number, name = 'scan.pdf') {
   const document = { name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF') };
   await pickFile(page, 'Выбрать файл', document);
 }
+
+export const pinPrompt = (page: Page, text = 'Введите пин-код') => page.getByText(text);
+export const pinSwitch = (page: Page) => page.getByRole('switch', { name: 'Вход по пин-коду' });
+
+/** Tests reload faster than a person could, before the browser has written down what changed. */
+export const isStored = (page: Page, part: string) =>
+  expect.poll(() => page.evaluate(() => localStorage.getItem('root'))).toContain(part);
+
+/** Sets the PIN 1234 in the settings, typed on the keyboard. */
+export async function setPin(page: Page) {
+  await pinSwitch(page).click();
+  await expect(pinPrompt(page)).toBeVisible();
+  await page.keyboard.type('12341235');
+  await expect(page.getByRole('alert')).toHaveText('Пин-коды не совпали');
+  await page.keyboard.type('1234');
+  await expect(pinPrompt(page, 'Повторите пин-код')).toBeVisible();
+  await page.keyboard.type('1234');
+  await expect(pinSwitch(page)).toBeChecked();
+  await isStored(page, '"pinCode":{"enabled":true');
+}
+
+/** Two hours with the application in the background. */
+export const comeBackLate = (page: Page) =>
+  page.evaluate(() => {
+    const show = (visibilityState: string) => {
+      Object.defineProperty(document, 'visibilityState', {
+        value: visibilityState,
+        writable: true,
+      });
+      document.dispatchEvent(new Event('visibilitychange'));
+    };
+    show('hidden');
+    const later = Date.now() + 2 * 3600_000;
+    Date.now = () => later;
+    show('visible');
+  });

@@ -55,6 +55,13 @@ export const phone = (message = 'Неверно указан номер'): Rule 
   passes: (text) => digitsOf(text).length === 11,
 });
 
+/** The same for all ways of typing an e-mail address or a mobile number; other logins are their own. */
+export function loginKey(login: string) {
+  if (isEmail(login)) return login.toLowerCase();
+  const [, number] = /^(?:\+?7|8)?(9\d{9})$/.exec(login.replace(/[\s()-]/g, '')) ?? [];
+  return number ?? login;
+}
+
 /** Logins of the personal account: an e-mail address or a mobile number in any usual form. */
 export const lkLogin = (message = 'Неверно заполнено поле'): Rule => ({
   message,

@@ -6,9 +6,9 @@ import type { UserToken } from '#/core/api/records';
 import { NavigationService } from '#/core/NavigationService';
 import { keyValue } from '#/platform/keyValue';
 import { rootReducer, sessionEnded } from '#/store/rootReducer';
-import { authorize, setAuth, setIsLogged } from '#/store/slices/auth';
+import { authorize, loadBranches, setIsLogged } from '#/store/slices/auth';
 import { isAwaited, keepAttempt } from '#/store/slices/paymentAttempts';
-import { savePin } from '#/store/slices/security';
+import { isLocked, savePin } from '#/store/slices/security';
 import { refreshToken, setUserAccounts, startSession } from '#/store/slices/user';
 import { ready, save, startStore, store } from '#/store/store';
 import { createServer, type RunningServer } from '../../server/createServer';
@@ -112,6 +112,18 @@ test('a refused refresh ends the session once, and its calls fail', async () => 
   expect(store.getState().auth.isLogged).toBe(false);
 });
 
+test('the refusal of an old session leaves alone what has begun since', async () => {
+  server.expireTokens();
+  server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });
+  server.wait('refreshToken', 200);
+  const late = KvApi.profile();
+  store.dispatch(setIsLogged(null));
+  await signIn();
+  store.dispatch(setIsLogged(true));
+  await expect(late).resolves.toMatchObject({ hasError: false });
+  expect(store.getState().auth.isLogged).toBe(true);
+});
+
 test('a lost refresh is a lost call: the session goes on when the connection is back', async () => {
   server.expireTokens();
   server.drop('refreshToken');
@@ -137,23 +149,24 @@ test('a payment under way is remembered after signing out and in again', async (
 test("a PIN outlives a logout; another's sign-in takes it away with what it protected", async () => {
   const token = tokens();
   await LogoutService.logout();
-  store.dispatch(startSession(token, account));
+  const retyped = { ...account, login: '8 900 000-00-02' };
+  store.dispatch(startSession(token, retyped));
   expect(store.getState().security.pinCode.enabled).toBe(true);
 
   const other = { ...account, branch: 'samara', password: 'other' };
   store.dispatch(startSession(token, other));
   const { security, user } = store.getState();
   expect(security.pinCode).toEqual({ enabled: false, value: null });
-  expect(user.accounts).toEqual([{ ...account, password: '' }, other]);
+  expect(user.accounts).toEqual([{ ...retyped, password: '' }, other]);
 });
 
-test('passwords are forgotten at the sign-in pages only while the lock is closed', () => {
+test('whoever is led past the lock to the sign-in pages can still start by the PIN', () => {
   jest.spyOn(NavigationService, 'restart').mockReturnValue();
-  for (const isUnlocked of [true, false]) {
-    store.dispatch(setAuth({ isLogged: null, isUnlocked }));
-    store.dispatch(switchTo(false));
-    expect(store.getState().user.currentAccount?.password).toBe(isUnlocked ? password : '');
-  }
+  store.dispatch(setIsLogged(null));
+  store.dispatch(switchTo(false));
+  store.dispatch(setIsLogged(null));
+  expect(store.getState().user.token).toBeNull();
+  expect(isLocked(store.getState())).toBe(true);
 });
 
 test('maintenance cancels what is under way and opens the error page', async () => {
@@ -199,8 +212,11 @@ test('nothing of the customer is left after a logout, not even by answers that c
   const late = expect(store.dispatch(initialLoading())).rejects.toMatchObject({
     code: ApiErrorCodes.CANCELLED,
   });
+  server.wait('getBranchesList', 50);
+  const regions = store.dispatch(loadBranches());
   await LogoutService.logout();
-  await late;
+  await Promise.all([late, regions]);
+  expect(store.getState().auth.branches.individual.loading).toBe(false);
 
   const { account, auth, security, user } = store.getState();
   expect(auth.isLogged).toBe(false);

@@ -9,7 +9,7 @@ import { device, deviceId } from '#/platform/device';
 import { lockPortrait } from '#/platform/screen';
 import { exclusively } from '#/platform/vault';
 import { updateVersion } from '#/store/slices/app';
-import { setIsLogged } from '#/store/slices/auth';
+import { setAuth, setIsLogged } from '#/store/slices/auth';
 import { refreshToken, saveUserTokens } from '#/store/slices/user';
 import { followOtherTabs, save, store, storedUser } from '#/store/store';
 import { LogoutService } from './LogoutService';
@@ -32,6 +32,7 @@ function onMaintenance({ reply }: Response) {
 
 /** Browser tabs may share a session, and a refresh token works once: another tab may have used it. */
 async function refresh() {
+  const sent = store.getState().user.token?.refresh_token;
   try {
     await store.dispatch(refreshToken());
     await save().catch(() => {});
@@ -39,9 +40,19 @@ async function refresh() {
     const stored = await storedUser();
     const { owner, token } = store.getState().user;
     if (!token || !stored?.token || stored.owner !== owner) throw error;
-    if (stored.token.refresh_token === token.refresh_token) throw error;
+    if (stored.token.refresh_token === sent) throw error;
     store.dispatch(saveUserTokens(stored.token));
   }
+}
+
+/**
+ * A start or lock under way goes on, and signs in with the saved password. So does whoever has come in by
+ * the PIN: it couldn't tell yet that there was no session behind it.
+ */
+function onSessionLost() {
+  const { auth, user } = store.getState();
+  if (auth.isLogged !== null && !auth.isUnlocked) return LogoutService.endSession();
+  store.dispatch(setAuth({ isLogged: null, refusedToken: user.token?.refresh_token ?? null }));
 }
 
 /** The start screen stays: its lock now guards what the other tab has left. */
@@ -59,7 +70,7 @@ export function configureApi() {
   KvApi.connect({
     // The next tab finds the new tokens stored.
     refresh: () => exclusively(refresh, 'korvilan.refresh'),
-    onSessionLost: LogoutService.endSession,
+    onSessionLost,
     onMaintenance,
     report: ({ address, milliseconds, failure, query, body }) => {
       if (failure) logTheServerError(`Server error ${address}`, failure, { address, query, body });

@@ -1,7 +1,5 @@
 import { NavigationService } from '#/core/NavigationService';
 import { setIsLogged } from '#/store/slices/auth';
-import { isLocked } from '#/store/slices/security';
-import { forgetPasswords } from '#/store/slices/user';
 import type { Operation } from '#/store/types';
 import { LogoutService } from './LogoutService';
 
@@ -15,8 +13,6 @@ type Route = Parameters<typeof NavigationService.navigate>;
 export const switchTo =
   (isLogged: boolean | null, ...route: Route | []): Operation =>
   (dispatch, getState) => {
-    // Or the sign-in form, filled in, would lead from the start screen around the lock.
-    if (isLogged === false && isLocked(getState())) dispatch(forgetPasswords());
     // A session that nobody has come back to ends here: whoever signs in next finds nothing of it.
     if (isLogged === false && getState().user.token) LogoutService.endSession();
     else dispatch(setIsLogged(isLogged));

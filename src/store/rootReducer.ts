@@ -5,7 +5,7 @@ import { accountAccruals } from './slices/accountAccruals';
 import { accountBalance } from './slices/accountBalance';
 import { accountSubscriptions } from './slices/accountSubscriptions';
 import { app } from './slices/app';
-import { auth } from './slices/auth';
+import { auth, withoutSession } from './slices/auth';
 import { main } from './slices/main';
 import { payment } from './slices/payment';
 import { paymentAttempts } from './slices/paymentAttempts';
@@ -65,7 +65,7 @@ function withoutCustomer(state: State, ended: Action): State {
     paymentAttempts,
     user: { ...user, token: null },
     main: { ...fresh.main, clientType, isIndividual, isEntity },
-    auth: { ...auth, isLogged: false },
+    auth: withoutSession(auth),
   };
 }
 

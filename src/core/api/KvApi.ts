@@ -96,11 +96,11 @@ function isRefusal(error: unknown) {
 
 /** Calls refused together share one refresh; its refusal ends the session once. */
 function refreshOnce({ refresh, onSessionLost }: ApiHooks) {
-  const session = pending;
+  const refused = authorization;
   refreshing ??= refresh()
     .catch((error) => {
-      // A refresh that a logout cancelled says nothing about the session after it.
-      if (session === pending && isRefusal(error)) onSessionLost();
+      // It says nothing about a session that has begun since.
+      if (authorization === refused && isRefusal(error)) onSessionLost();
       throw error;
     })
     .finally(() => {
@@ -145,7 +145,8 @@ async function send(
       // A logout in the meantime, also by a refused refresh: the next customer's token must not
       // carry this call.
       if (options.signal.aborted) throw Response.cancelled();
-      if (lost) throw lost;
+      // The start screen may have signed the same customer in anew.
+      if (lost && authorization === sentWith) throw lost;
       return send(endpoint, params, options, true);
     }
 

@@ -24,6 +24,7 @@ import {
   type SavedUserAccount,
   setUserAccounts,
   setUserCurrentAccount,
+  withoutPasswords,
 } from '#/store/slices/user';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { ChoiseAccountModal } from './ChoiseAccountModal';
@@ -60,7 +61,10 @@ const individualRules: Rules = {
 export function LoginScreen() {
   const dispatch = useAppDispatch();
   const { clientType, isIndividual, isEntity } = useAppSelector((state) => state.main);
-  const { accounts, currentAccount } = useAppSelector((state) => state.user);
+  const user = useAppSelector((state) => state.user);
+  // Whoever holds the device could read them here, or sign in without the PIN.
+  const hasPin = useAppSelector((state) => state.security.pinCode.enabled);
+  const { accounts, currentAccount } = hasPin ? withoutPasswords(user) : user;
   const [isChooserOpen, setChooserOpen] = useState(false);
 
   const isOfThisKind = (account: SavedUserAccount | null) => account?.clientType === clientType;
@@ -108,9 +112,9 @@ export function LoginScreen() {
       destructive: CONFIRM,
     });
     if (answer !== CONFIRM) return;
-    const left = accounts.filter((account) => !forgotten.includes(account));
-    const next = left.find(isOfThisKind);
-    dispatch(setUserAccounts(left));
+    const isLeft = (account: SavedUserAccount) => !forgotten.some(isSameSignIn(account));
+    const next = saved.find(isLeft);
+    dispatch(setUserAccounts(user.accounts.filter(isLeft)));
     // The PIN, and with it the other passwords, goes only with the sign-in that it belongs to.
     if (currentAccount && forgotten.some(isSameSignIn(currentAccount))) {
       dispatch(setUserCurrentAccount(next ?? null));

@@ -1,7 +1,7 @@
 import type { ClientType } from '#/core/api/AppConfig';
 import type { Credentials } from '#/core/api/records';
-import { digitsOf, withCountryCode } from '#/core/phone';
-import { isEmail, lkLogin } from '#/core/validation';
+import { withCountryCode } from '#/core/phone';
+import { lkLogin, loginKey } from '#/core/validation';
 import type { SavedUserAccount } from '#/store/slices/user';
 
 /** What the server is sent of a sign-in that is kept as it was typed. */
@@ -18,9 +18,6 @@ export const credentialsOf = ({
   branch_code: branch,
 });
 
-const contactKey = (text: string) =>
-  isEmail(text) ? text.toLowerCase() : digitsOf(text).slice(-10);
-
 /**
  * Whether a remembered sign-in may be that of the customer behind a contact. A login name or an
  * account number doesn't tell.
@@ -29,6 +26,4 @@ export const isPossiblyOf = (
   { clientType, login }: SavedUserAccount,
   kind: ClientType,
   contact: string,
-) =>
-  clientType === kind &&
-  (!lkLogin().passes(login, {}) || contactKey(login) === contactKey(contact));
+) => clientType === kind && (!lkLogin().passes(login, {}) || loginKey(login) === loginKey(contact));

@@ -56,8 +56,9 @@ export const start = (): Operation<Promise<boolean>> => async (dispatch, getStat
   }
 
   dispatch(changeLoadingText('Проверка авторизации пользователя...'));
-  const { currentAccount } = getState().user;
-  dispatch(setClientType(currentAccount?.clientType ?? EClientTypes.INDIVIDUAL));
+  const { currentAccount, token, clientType } = getState().user;
+  const kind = (token && clientType) ?? currentAccount?.clientType ?? EClientTypes.INDIVIDUAL;
+  dispatch(setClientType(kind));
 
   dispatch(changeLoadingText('Проверка наличия пин-кода или биометрии...'));
   if (hasLock(getState())) {
@@ -103,9 +104,10 @@ export const enter = (): Operation<Promise<void>> => async (dispatch, getState) 
   const { auth, security, user } = getState();
   if (auth.isLogged !== null) return;
   const { currentAccount, token } = user;
-  if (security.pinCode.enabled && token) {
+  if (security.pinCode.enabled && token && token.refresh_token !== auth.refusedToken) {
     dispatch(saveUserTokens(token));
     dispatch(letIn());
+    dispatch(setAuth({ isUnlocked: true }));
   } else if (currentAccount?.clientType && currentAccount.password) {
     dispatch(changeLoadingText('Авторизация...'));
     await dispatch(signIn(currentAccount));

@@ -34,8 +34,10 @@ interface AuthState {
   isLogged: boolean | null;
   /** The page of an account shows round without one. Nothing begins that yet. */
   isDemoModeActivated: boolean | null;
-  /** Whoever is at the start screen has opened the PIN lock. */
+  /** The PIN lock has been opened: at the start screen, or into the session that waited behind it. */
   isUnlocked: boolean;
+  /** The refresh token of a session that the server knows no more: the start screen signs in anew. */
+  refusedToken: string | null;
   /** The regions of each client kind. */
   branches: Record<ClientType, BranchListEntry>;
   /** A sign-in that waits until the customer confirms the phone of an old account. */
@@ -56,6 +58,7 @@ const slice = createSlice(
     isLogged: null,
     isDemoModeActivated: null,
     isUnlocked: false,
+    refusedToken: null,
     branches: { individual: noBranches, entity: noBranches },
     needVerifyPhoneData: null,
     letter: {},
@@ -77,6 +80,17 @@ const slice = createSlice(
 
 export const { reducer: auth, set: setAuth } = slice;
 export const { setIsLogged } = slice.actions;
+
+/** What goes on after a session. Its calls have ended with it, and the next page loads again. */
+export const withoutSession = ({ branches, ...state }: AuthState): AuthState => ({
+  ...state,
+  isLogged: false,
+  isUnlocked: false,
+  branches: {
+    individual: branches.individual.loading ? noBranches : branches.individual,
+    entity: branches.entity.loading ? noBranches : branches.entity,
+  },
+});
 
 /** Loads the regions of the current client kind once; their entry tells of progress and failure. */
 export const loadBranches = (): Operation<Promise<void>> => async (dispatch, getState) => {

@@ -1,6 +1,7 @@
 import type { ClientType } from '#/core/api/AppConfig';
 import { KvApi } from '#/core/api/KvApi';
 import type { LoginUser, UserToken } from '#/core/api/records';
+import { loginKey } from '#/core/validation';
 import { createSlice } from '#/store/factories';
 import type { Operation } from '#/store/types';
 import { clearSecurityData } from './security';
@@ -16,13 +17,15 @@ export interface SavedUserAccount {
 
 /** The number of an account belongs to its region; organisations choose none. */
 export const isSameSignIn = (a: SavedUserAccount) => (b: SavedUserAccount) =>
-  a.login === b.login &&
+  loginKey(a.login) === loginKey(b.login) &&
   a.clientType === b.clientType &&
   (a.clientType === 'entity' || a.branch === b.branch);
 
 interface UserState {
   /** Null while nobody is signed in. */
   token: UserToken | null;
+  /** Whose session it is. Earlier versions stored none. */
+  clientType: ClientType | null;
   accounts: SavedUserAccount[];
   /** The sign-in used last, with which the start screen signs in by itself. */
   currentAccount: SavedUserAccount | null;
@@ -30,16 +33,33 @@ interface UserState {
   owner: number;
 }
 
-const initial: UserState = { token: null, accounts: [], currentAccount: null, owner: 0 };
+const initial: UserState = {
+  token: null,
+  clientType: null,
+  accounts: [],
+  currentAccount: null,
+  owner: 0,
+};
 
-const { reducer, actions } = createSlice('USER', initial, {
+/** The logins stay, so that only the passwords have to be typed again. */
+export const withoutPasswords = ({
+  accounts,
+  currentAccount,
+}: Pick<UserState, 'accounts' | 'currentAccount'>) => ({
+  accounts: accounts.map((account) => ({ ...account, password: '' })),
+  currentAccount: currentAccount && { ...currentAccount, password: '' },
+});
+
+const { reducer, actions, set } = createSlice('USER', initial, {
   saveTokens: (_, token: UserToken | null) => ({ token }),
   /** Takes the place of what was remembered of the same sign-in. */
-  saveUserAccount: ({ accounts }, account: SavedUserAccount) => ({
-    accounts: accounts.some(isSameSignIn(account))
-      ? accounts.map((saved) => (isSameSignIn(account)(saved) ? account : saved))
-      : [...accounts, account],
-  }),
+  saveUserAccount: ({ accounts }, account: SavedUserAccount) => {
+    const isThis = isSameSignIn(account);
+    const place = accounts.findIndex(isThis);
+    if (place < 0) return { accounts: [...accounts, account] };
+    const later = accounts.slice(place).filter((other) => !isThis(other));
+    return { accounts: [...accounts.slice(0, place), account, ...later] };
+  },
   setUserAccounts: (_, accounts: SavedUserAccount[]) => ({ accounts }),
   setUserCurrentAccount: (_, currentAccount: SavedUserAccount | null) => ({ currentAccount }),
   /** A password that the device remembers follows the new one; none is remembered anew. */
@@ -53,11 +73,7 @@ const { reducer, actions } = createSlice('USER', initial, {
     };
   },
   ownerLeft: ({ owner }) => ({ owner: owner + 1 }),
-  /** The logins stay, so that only the passwords have to be typed again. */
-  forgetPasswords: ({ accounts, currentAccount }) => ({
-    accounts: accounts.map((account) => ({ ...account, password: '' })),
-    currentAccount: currentAccount && { ...currentAccount, password: '' },
-  }),
+  forgetPasswords: withoutPasswords,
 });
 
 export const user = reducer;
@@ -95,8 +111,9 @@ export const saveUserTokens =
  */
 export const startSession =
   (token: UserToken | null, account: SavedUserAccount | null): Operation =>
-  (dispatch) => {
+  (dispatch, getState) => {
     dispatch(setUserCurrentAccount(account));
+    dispatch(set({ clientType: getState().main.clientType }));
     if (account?.password) dispatch(saveUserAccount(account));
     if (token) dispatch(saveUserTokens(token));
   };
