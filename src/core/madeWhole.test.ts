@@ -27,6 +27,11 @@ test.each<[string, unknown, unknown]>([
     { ...empty, objects: [{ accounts: [5] }] },
   ],
   [
+    'records by id as a list',
+    { rooms: [{ id: 7, name: 'hall' }, null, { id: 'b' }] },
+    { ...empty, rooms: { 7: { id: 7, name: 'hall' }, b: { id: 'b', name: '' } } },
+  ],
+  [
     'a number and a record in place of texts',
     { title: 12, rooms: { hall: { name: {} } } },
     { title: '12', objects: [], rooms: { hall: { name: '' } } },

@@ -46,6 +46,12 @@ function listOf(value: unknown): unknown[] {
   return isRecord(value) ? Object.values(value) : [];
 }
 
+/** Records by id may come as lists. */
+function membersOf(value: unknown): [id: string, member: unknown][] {
+  if (!Array.isArray(value)) return Object.entries(isRecord(value) ? value : {});
+  return value.map((item, place) => [String((isRecord(item) ? item.id : null) ?? place), item]);
+}
+
 /**
  * Gives a value from outside the texts, lists and records of its sample where its own are missing,
  * null or of another kind. No list keeps a null, also where the sample says nothing of it.
@@ -61,13 +67,13 @@ export function madeWhole(sample: unknown, value: unknown): unknown {
   if (!isRecord(sample ?? value)) return value ?? sample ?? null;
 
   const parts = (sample ?? {}) as Members;
-  const own = Object.entries(isRecord(value) ? value : {});
   if ('*' in parts) {
-    const members = own.filter(([, member]) => isThere(member));
+    const members = membersOf(value).filter(([, member]) => isThere(member));
     return Object.fromEntries(members.map(([id, member]) => [id, madeWhole(parts['*'], member)]));
   }
+  const own = isRecord(value) ? value : {};
   const whole = Object.fromEntries(
-    own.map(([name, member]) => {
+    Object.entries(own).map(([name, member]) => {
       const part = parts[name] ?? (isThere(member) ? parts[`${name}?`] : undefined);
       return [name, madeWhole(part, member)];
     }),

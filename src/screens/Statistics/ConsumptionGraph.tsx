@@ -2,27 +2,14 @@ import { useState } from 'react';
 import { ChartLegend } from '#/components/charts/ChartLegend';
 import { ScrollingChart } from '#/components/charts/ScrollingChart';
 import { StackedAreas } from '#/components/charts/StackedAreas';
-import { zoneColors } from '#/components/style/theme';
 import type { ConsumptionItem } from '#/core/api/records';
-import { zoneConsumptionTitles } from '#/core/constants';
 import { shortMonth } from '#/core/dates';
-import { consumptionLayers, zonesOf } from './consumptionLayers';
+import { consumptionLayers, zoneEntries } from './consumptionLayers';
 
 interface Props {
   /** The oldest first. */
   months: ConsumptionItem[];
   unit: string;
-}
-
-/** The zones of a month with their titles and readable values. */
-function zoneEntries(month: ConsumptionItem) {
-  const used = zonesOf(month);
-  const titles = zoneConsumptionTitles[used.length] ?? [];
-  return used.map((zone, place) => ({
-    title: titles[place] ?? '',
-    value: month.data[`${zone}_formatted`] ?? '-',
-    color: zoneColors[place],
-  }));
 }
 
 /** The consumption of a meter, and the figures of the chosen month. */

@@ -1,6 +1,6 @@
 import type { ConsumptionItem, ServiceAccrual } from '#/core/api/records';
 import { accrualBars } from './accrualBars';
-import { consumptionLayers } from './consumptionLayers';
+import { consumptionLayers, zoneEntries } from './consumptionLayers';
 
 const bill = (...sums: number[]) => ({
   month: 'Май',
@@ -70,6 +70,14 @@ test.each([
     expect(top).toBe(max);
   },
 );
+
+test.each([
+  [1, ['Потребление']],
+  [4, ['День прием (Т1)', 'Ночь прием (T2)', 'День отдача (Т3)']],
+  [0, ['Пик (T1)', 'Ночь (T2)', 'Полупик (T3)']],
+])('a month of %i zones names them', (zoning, titles) => {
+  expect(zoneEntries(month(zoning)).map(({ title }) => title)).toEqual(titles);
+});
 
 test('a corrected consumption reaches below nothing', () => {
   const months = [month(2, -12.5, 4), month(2, 20, 30)];

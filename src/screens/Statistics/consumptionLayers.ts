@@ -1,10 +1,21 @@
 import type { Layer } from '#/components/charts/StackedAreas';
 import { colors, zoneColors } from '#/components/style/theme';
 import type { ConsumptionItem } from '#/core/api/records';
-import { zones } from '#/core/constants';
+import { zoneConsumptionTitles, zones } from '#/core/constants';
 
 /** A meter that doesn't say counts as one of three zones; a fourth zone is never shown. */
-export const zonesOf = ({ zoning }: ConsumptionItem) => zones.slice(0, zoning || zones.length);
+const zonesOf = ({ zoning }: ConsumptionItem) => zones.slice(0, zoning || zones.length);
+
+/** The zones of a month with their titles and readable values. */
+export function zoneEntries(month: ConsumptionItem) {
+  const used = zonesOf(month);
+  const titles = zoneConsumptionTitles[month.zoning || used.length] ?? [];
+  return used.map((zone, place) => ({
+    title: titles[place] ?? '',
+    value: month.data[`${zone}_formatted`] ?? '-',
+    color: zoneColors[place],
+  }));
+}
 
 /**
  * The tariff zones of the chosen month as areas that lie upon each other: the first one reaches as
