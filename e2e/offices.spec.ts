@@ -17,9 +17,9 @@ test('an office that works on Saturday is found on the map', async ({ page, serv
 
   server.clear();
   await button(page, 'Повторить').click();
-  await button(page, 'г. Примерск, пр-т Мира, д. 41').click();
+  await page.getByRole('button', { name: 'Мира, д. 41' }).click();
   const heading = (address: string) => page.getByRole('heading', { name: address });
-  await expect(heading('г. Примерск, пр-т Мира, д. 41')).toBeVisible();
+  await expect(heading('Мира, д. 41')).toBeVisible();
 
   await page.getByTitle('г. Примерск, ул. Садовая, д. 2').click();
   await expect(heading('г. Примерск, ул. Садовая, д. 2')).toBeVisible();

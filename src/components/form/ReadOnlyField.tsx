@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { fonts, inks } from '#/components/style/theme';
+import { holdTogether } from '#/core/holdTogether';
 import { FieldLine } from './FieldLine';
 import { InputField, type InputFieldProps } from './InputField';
 
@@ -12,7 +13,7 @@ export const ReadOnlyField = ({ value, ...field }: Props) => (
   <InputField {...field}>
     <FieldLine>
       <Text selectable style={styles.text}>
-        {value}
+        {holdTogether(value)}
       </Text>
     </FieldLine>
   </InputField>

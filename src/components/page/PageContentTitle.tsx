@@ -4,6 +4,7 @@ import type { IconName } from '#/components/pictures/glyphs';
 import { IconDisc } from '#/components/pictures/IconDisc';
 import { useLargeLetters } from '#/components/style/letters';
 import { colors, fonts, layout } from '#/components/style/theme';
+import { holdTogether } from '#/core/holdTogether';
 
 interface Props {
   title: string;
@@ -28,7 +29,7 @@ export function PageContentTitle({ title, titleRight, iconName, style }: Props) 
         maxFontSizeMultiplier={LARGEST}
         style={[styles.text, !isRightBelow && styles.title, style]}
       >
-        {title}
+        {holdTogether(title)}
       </Text>
       {!!titleRight && (
         <Text maxFontSizeMultiplier={LARGEST} style={[styles.text, style]}>

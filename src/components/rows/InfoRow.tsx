@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/pictures/Icon';
 import { colors, fonts, layout } from '#/components/style/theme';
+import { holdTogether } from '#/core/holdTogether';
 
 export interface InfoRowProps {
   title: string;
@@ -22,7 +23,7 @@ export function InfoRow({ title, body, bodyStyle, details = [] }: InfoRowProps) 
       <Text style={styles.title}>{title}</Text>
       {!!body?.length && (
         <Text selectable={!details.length} style={[styles.body, bodyStyle]}>
-          {[body].flat().join('\n')}
+          {holdTogether([body].flat().join('\n'))}
         </Text>
       )}
     </View>

@@ -59,8 +59,9 @@ export function PageRow({ onPress, disabled = false, style, ...content }: PageRo
       aria-checked={checked}
       aria-expanded={expanded}
       aria-busy={isBusy}
-      disabled={disabled || isBusy}
-      onPress={onPress}
+      disabled={disabled}
+      // A row that is switched off would lose the focus.
+      onPress={isBusy ? undefined : onPress}
       style={[styles.row, style, disabled && styles.disabled]}
     >
       {body}
@@ -116,7 +117,7 @@ function RowBody({
         {children ?? (
           <View style={styles.texts}>
             <View style={styles.titleLine}>
-              {!!title && <Text style={[styles.title, titleStyle]}>{title}</Text>}
+              {!!title && <Text style={[styles.title, titleStyle]}>{holdTogether(title)}</Text>}
               {!!detail && <Text style={styles.detail}>{detail}</Text>}
             </View>
             {!!subtitle && (

@@ -8,6 +8,7 @@ import { PageRow } from '#/components/rows/PageRow';
 import { colors } from '#/components/style/theme';
 import { sameId } from '#/core/api/endpoint';
 import type { Account } from '#/core/api/records';
+import { holdTogether } from '#/core/holdTogether';
 import { showFailure } from '#/core/showFailure';
 import { ask } from '#/platform/dialog';
 import { deleteAccount } from '#/store/slices/account/changes';
@@ -31,7 +32,7 @@ export function DeleteAccountsScreen() {
 
   const remove = async ({ id, number }: Account, address: string) => {
     const answer = await ask({
-      title: address,
+      title: holdTogether(address),
       text: `Вы уверены что хотите удалить ЛС №${number} из личного кабинета?`,
       buttons: ['Отменить', 'Ок'],
       destructive: 'Ок',

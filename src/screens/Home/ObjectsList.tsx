@@ -9,7 +9,6 @@ import { useLargeLetters } from '#/components/style/letters';
 import { colors, fonts, inks } from '#/components/style/theme';
 import { type Id, sameId } from '#/core/api/endpoint';
 import type { Account, AccountObject } from '#/core/api/records';
-import { holdTogether } from '#/core/holdTogether';
 import {
   type AccountRow,
   accountAmount,
@@ -82,7 +81,7 @@ function Row({ object, account, isFirst, isLast, isActive, onAccountPress }: Row
   const close = () => notice?.id !== undefined && dispatch(closeTss(notice.id));
   const title = (
     <PageContentTitle
-      title={holdTogether((isEntity ? object.name : object.address) ?? '')}
+      title={(isEntity ? object.name : object.address) ?? ''}
       iconName={isEntity ? undefined : 'home'}
       style={fonts.FONT_B17S}
     />

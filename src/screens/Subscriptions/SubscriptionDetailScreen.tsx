@@ -10,6 +10,7 @@ import { PageRow } from '#/components/rows/PageRow';
 import { useOffers } from '#/components/sheets/useOffers';
 import { colors, fonts, layout } from '#/components/style/theme';
 import type { AccountSubscription, ContactType, ReceiptDelivery } from '#/core/api/records';
+import { holdTogether } from '#/core/holdTogether';
 import { NavigationService, useParams } from '#/core/NavigationService';
 import { ask } from '#/platform/dialog';
 import {
@@ -129,7 +130,7 @@ function Delivery({ account }: Props) {
       ) : (
         kind !== 'lkk' && (
           <InputField title="Адрес доставки квитанции:">
-            <Text style={styles.text}>{isByEmail ? email : account.address}</Text>
+            <Text style={styles.text}>{isByEmail ? email : holdTogether(account.address)}</Text>
           </InputField>
         )
       )}

@@ -8,6 +8,7 @@ import { PolicyCheckBox } from '#/components/page/PolicyLink';
 import { FileLabel } from '#/components/rows/FileLabel';
 import { colors, fonts, inks, layout } from '#/components/style/theme';
 import type { AccountObject } from '#/core/api/records';
+import { holdTogether } from '#/core/holdTogether';
 import { openPicked } from '#/platform/files';
 import { type Appeal, fullNameOf, type Occasion, serviceOf, writtenText } from './appeal';
 import type { FormPart } from './formPart';
@@ -128,7 +129,7 @@ const Block = ({ header, rows, children }: SummaryBlock & { children?: ReactNode
       .map(({ title, value }, index) => (
         <View key={index} style={styles.row}>
           {!!title && <Text style={styles.title}>{title}</Text>}
-          <Text style={styles.value}>{value}</Text>
+          <Text style={styles.value}>{holdTogether(String(value))}</Text>
         </View>
       ))}
     {children}

@@ -10,6 +10,7 @@ import { AppConfig } from '#/core/api/AppConfig';
 import { sameId } from '#/core/api/endpoint';
 import type { Office, OfficeHours } from '#/core/api/records';
 import { callPhone } from '#/core/callPhone';
+import { holdTogether } from '#/core/holdTogether';
 import { useParams } from '#/core/NavigationService';
 import { PointMap } from '#/platform/PointMap';
 import type { Region } from '#/platform/pointMapProps';
@@ -94,7 +95,7 @@ const Pin = ({ isActive }: { isActive: boolean }) => (
 const OfficeInfo = ({ office: { address, individual, entity, features } }: { office: Office }) => (
   <View style={styles.info}>
     <Text role="heading" style={styles.address}>
-      {address}
+      {holdTogether(address)}
     </Text>
     <View style={styles.contacts}>
       <OfficePhoneInfo title="Для физ. лиц" hours={individual} />
