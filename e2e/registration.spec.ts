@@ -208,6 +208,15 @@ test('by e-mail the way goes on in a letter', async ({ page, server }) => {
   await button(page, 'Для физических лиц').click();
   await button(page, 'Вход').click();
   await openRecovery(page, String(email));
+  // A way that isn't known leads nowhere.
+  const restoring = /password\/restore/;
+  await page.route(restoring, (route) =>
+    route.fulfill({ json: { error: 0, content: { type: 'pigeon' } } }),
+  );
+  const answered = page.waitForResponse(restoring);
+  await answerCaptcha(page, server.state.captcha);
+  await answered;
+  await page.unroute(restoring);
   await answerCaptcha(page, server.state.captcha);
   await expect(page.getByText(/отправлено письмо с инструкциями/)).toBeVisible();
   await button(page, 'ОК').click();

@@ -86,11 +86,16 @@ export const samples: Samples = {
   },
   getTypeShowNPS: {},
   getStatusDateNPS: {},
-  getGreenEnergyList: { green_energy: [{ account_id: '', created_at: '' }], statistic: [{}] },
+  getGreenEnergyList: {
+    green_energy: [
+      { account_id: '', created_at: '', consumption: '', full_amount: '', amount: '' },
+    ],
+    statistic: [{}],
+  },
 
   getObjectsList: { objects: places },
   getOrganizations: { organizations: places },
-  fetchEntityAccounts: { accounts: [{ services: [named] }] },
+  fetchEntityAccounts: { accounts: [{ date_start: '', date_end: '', services: [named] }] },
   getPremises: { premises: [{ address: '', fias: '' }], pagination: {} },
   getEntityPremiseWithoutMeters: { premise: {} },
   getEntityMetersWithLastData: { meters: { '*': { service_name: '', number: '' } } },

@@ -57,6 +57,7 @@ export function RecoveryPasswordScreen() {
       form.change({ contact });
       const type = await sendCode(contact, branch_code, captcha);
       if (type === 'phone') return setStep('code');
+      if (!(type in letterTexts)) return;
       NavigationService.navigate('Welcome');
       await ask({ text: letterTexts[type] });
     },

@@ -1,3 +1,6 @@
+import type { GreenEnergy } from '#/core/api/records';
+import { samples } from '#/core/api/samples';
+import { madeWhole } from '#/core/madeWhole';
 import { plural } from '#/core/plural';
 import {
   calculateCurrentStages,
@@ -27,6 +30,12 @@ test('the table shows the account number and the day of each contribution', () =
     amount: 45,
   };
   expect(greenEnergyTable([contribution])[1]).toEqual(['123', '05.03.2024', '12', '900.50', '45']);
+});
+
+test('what the server leaves out of a contribution leaves its cell empty', () => {
+  const sent = { green_energy: [{ account_id: 'x|123', consumption: null, amount: 45 }] };
+  const { green_energy } = madeWhole(samples.getGreenEnergyList, sent) as GreenEnergy;
+  expect(greenEnergyTable(green_energy)[1]).toEqual(['123', '', '', '', '45']);
 });
 
 test.each([

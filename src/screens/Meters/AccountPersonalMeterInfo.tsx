@@ -28,10 +28,10 @@ export function AccountPersonalMeterInfo() {
     <Page>
       {accepted &&
         readings(
-          `Последние показания от ${accepted.date}, учтенные в счете за ${accepted.period}`,
+          `Последние показания от ${accepted.date || '-'}, учтенные в счете за ${accepted.period || '-'}`,
           accepted,
         )}
-      {sent && readings(`Последние переданные показания от ${sent.date}`, sent)}
+      {sent && readings(`Последние переданные показания от ${sent.date || '-'}`, sent)}
     </Page>
   );
 }
