@@ -65,6 +65,12 @@ test('a failed load never looks like nothing owed, and can be tried again', asyn
   server.clear();
   await retry.click();
   await expect(retry).toBeHidden();
+
+  server.wait('getPromotionsList', 60_000);
+  const reload = button(page, 'Обновить');
+  await reload.press('Enter');
+  await expect.poll(() => server.received('getPromotionsList').length).toBeGreaterThan(2);
+  await expect(reload).toBeFocused();
 });
 
 test('300 accounts: only those near the window are drawn, the last can be reached', async ({

@@ -208,6 +208,10 @@ test('the saved card is removed only when the server has done it', async ({ page
   await openProfile(page);
   await button(page, 'Сохраненные карты').click();
   await expect(page.getByText('411111******1111')).toBeVisible();
+  server.drop('getAccountBalance');
+  await button(page, 'Обновить').click();
+  await expect(page.getByText('Не удалось обновить данные')).toBeVisible();
+  server.clear();
   const remove = async () => {
     await button(page, 'Удалить карту').click();
     await button(page, 'Да').click();

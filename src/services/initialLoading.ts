@@ -6,26 +6,29 @@ import { fetchMainData, fetchProfile } from '#/store/slices/profile';
 import type { Operation } from '#/store/types';
 import { startPushes } from './pushNotifications';
 
-const loadData = (): Operation<Promise<AccountObject[]>> => async (dispatch, getState) => {
-  dispatch(fetchProfile());
-  await Promise.all([dispatch(fetchMainData()), dispatch(accountFetchObjects())]);
+const loadData =
+  (isRefresh = false): Operation<Promise<AccountObject[]>> =>
+  async (dispatch, getState) => {
+    dispatch(fetchProfile());
+    await Promise.all([dispatch(fetchMainData()), dispatch(accountFetchObjects())]);
 
-  const { account, main, profile } = getState();
-  const accounts = account.objects.flatMap((object) => object.accounts);
-  EventsService.setDefaultParams({
-    user_id: profile.client.id,
-    client_type: main.clientType,
-    account: accounts.map(({ number }) => number).join(),
-  });
-  EventsService.sendEndedEvent('auth', { result: true });
-  EventsService.sendEndedEvent('register', { result: true });
+    const { account, main, profile } = getState();
+    const accounts = account.objects.flatMap((object) => object.accounts);
+    EventsService.setDefaultParams({
+      user_id: profile.client.id,
+      client_type: main.clientType,
+      account: accounts.map(({ number }) => number).join(),
+    });
+    EventsService.sendEndedEvent('auth', { result: true });
+    EventsService.sendEndedEvent('register', { result: true });
 
-  const [object] = account.objects;
-  const region =
-    object?.branch?.code || object?.accounts[0]?.branch_code || profile.client.branch_code;
-  if (region) await dispatch(fetchPromotions(region));
-  return account.objects;
-};
+    const [object] = account.objects;
+    const region =
+      object?.branch?.code || object?.accounts[0]?.branch_code || profile.client.branch_code;
+    const promotions = region && dispatch(fetchPromotions(region));
+    if (!isRefresh) await promotions;
+    return account.objects;
+  };
 
 let begun: { for: UserToken | null; objects: Promise<AccountObject[]> } | undefined;
 
@@ -39,13 +42,16 @@ export const loadAhead = (): Operation => (dispatch, getState) => {
 
 /**
  * Loads what the tabs show of a signed-in customer; resolves with the addresses or organisations.
- * Rejects when the main data or those can't be loaded.
+ * Rejects when the main data or those can't be loaded. A refresh doesn't wait for the promotions:
+ * the former ones are in sight.
  */
-export const initialLoading = (): Operation<Promise<AccountObject[]>> => (dispatch, getState) => {
-  // Not earlier: a message may open its page.
-  startPushes().catch(() => {});
-  const isOwn = begun?.for === getState().user.token;
-  const objects = (isOwn && begun?.objects) || dispatch(loadData());
-  begun = undefined;
-  return objects;
-};
+export const initialLoading =
+  (isRefresh = false): Operation<Promise<AccountObject[]>> =>
+  (dispatch, getState) => {
+    // Not earlier: a message may open its page.
+    startPushes().catch(() => {});
+    const isOwn = begun?.for === getState().user.token;
+    const objects = (isOwn && begun?.objects) || dispatch(loadData(isRefresh));
+    begun = undefined;
+    return objects;
+  };

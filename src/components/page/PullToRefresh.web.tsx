@@ -25,7 +25,6 @@ export function PullToRefresh({ onRefresh, topColor = colors.WHITE, children }: 
       <Touchable
         role="button"
         aria-busy={isRefreshing}
-        disabled={isRefreshing}
         onPress={refresh}
         style={[styles.button, isRefreshing && styles.busy]}
       >

@@ -8,6 +8,7 @@ export function useRefreshing(onRefresh: () => Promise<unknown>) {
   const isStillOpen = useStillOpen();
 
   const refresh = () => {
+    if (isRefreshing) return;
     setRefreshing(true);
     onRefresh()
       .catch((error) => {

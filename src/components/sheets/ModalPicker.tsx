@@ -41,8 +41,8 @@ export function ModalPicker({
       <PickerTitle text={title} />
       <PageRow
         iconName={iconName}
-        title={title}
         {...selected}
+        title={selected?.title || title}
         rightIconName="chevron-right"
         isLastElement={isLastElement}
         aria-expanded={isOpen}

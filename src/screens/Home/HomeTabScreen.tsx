@@ -38,14 +38,14 @@ export function HomeTabScreen() {
   const isFailed = useAppSelector((state) => state.account.objectsLoadingError);
   const openedAccount = useAppSelector((state) => state.account.openedAccount);
   const [isFirstLoad, setFirstLoad] = useState(true);
-  const load = () => quietly(dispatch(initialLoading()));
+  const load = (isRefresh = true) => quietly(dispatch(initialLoading(isRefresh)));
 
   useEffect(() => {
     startListenLogout();
     closeStartLink().catch(() => {});
     dispatch(firstStart());
     dispatch(showPresentModal(true));
-    load().then(() => setFirstLoad(false));
+    load(false).then(() => setFirstLoad(false));
   }, []);
 
   if (isFailed && objects.length === 0) return <ObjectsError header={<HomeTabHeader />} />;
@@ -71,7 +71,7 @@ export function HomeTabScreen() {
           <>
             <PromoSlider isLoading={isFirstLoad} />
             <UpdateAppBanner />
-            {isFailed && <RetryRow title="Не удалось обновить счета" onPress={load} />}
+            {isFailed && <RetryRow title="Не удалось обновить счета" onPress={() => load()} />}
           </>
         }
         footer={<HomeActions />}

@@ -4,6 +4,7 @@ import { Page } from '#/components/page/Page';
 import { Icon } from '#/components/pictures/Icon';
 import { colors, fonts, layout } from '#/components/style/theme';
 import type { Id } from '#/core/api/endpoint';
+import { RetryRow } from '#/screens/Account/RetryRow';
 import { useBalance } from '#/screens/Finances/useBalance';
 import { useAppSelector } from '#/store/store';
 import { CARD_HINT, SavedCard } from './SavedCard';
@@ -23,11 +24,12 @@ export function SavedCardsScreen() {
 }
 
 function CardOf({ accountId }: { accountId: Id }) {
-  const { page } = useBalance(accountId);
+  const { isStale, page } = useBalance(accountId);
   const card = useAppSelector((state) => state.accountBalance.entries[accountId]?.card);
   const { useCard, isShowSavedCards } = useAppSelector((state) => state.profile);
   return (
     <Page {...page}>
+      {isStale && <RetryRow title="Не удалось обновить данные" onPress={page.onRetry} />}
       {card && isShowSavedCards ? (
         <SavedCard
           card={card}
