@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { alert, button, openApp, tab } from './steps';
+import { alert, button, openApp, openRoute, tab } from './steps';
 import { expect, test } from './test';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -35,6 +35,16 @@ test('whoever has no mouse goes on where something has changed', async ({ page }
   await expect(page.getByRole('dialog').getByRole('textbox')).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(sum).toBeFocused();
+});
+
+test('a page that only informs is scrolled by its keys', async ({ page, server }) => {
+  await openApp(page, 'household');
+  await expect(tab(page, 'Главная')).toBeVisible();
+  const id = server.state.customers[0]?.places[0]?.accounts[0]?.id;
+  await openRoute(page, 'More', 'SettingsAccountDetail', { id });
+  const text = page.locator('[tabindex="0"]', { hasText: 'Информация о счете' });
+  await text.press('End');
+  await expect.poll(() => text.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(0);
 });
 
 test('a form that refuses its last field by Enter keeps the cursor there and says why', async ({

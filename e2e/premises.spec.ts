@@ -17,7 +17,10 @@ test('premises come page by page; a failed one leaves what is there', async ({ p
   await expect(premise(12)).toBeVisible();
   server.clear();
   await button(page, 'Повторить').click();
-  await button(page, 'Загрузить еще').click();
+  // Whoever has no mouse goes on at what has come.
+  await expect(button(page, 'Загрузить еще')).toBeEnabled();
+  await button(page, 'Загрузить еще').press('Enter');
+  await expect(page.locator(':focus', { has: premise(25) })).toBeInViewport({ ratio: 0.9 });
   await premise(36).scrollIntoViewIfNeeded();
 });
 

@@ -46,8 +46,11 @@ test('a household sees why a month cost more than another', async ({ page }) => 
   await page.mouse.wheel(0, 300);
   await expect(chosen).toBeInViewport();
   await expect(chosen).toHaveText(`Итого за ${periodTitle(9)}`);
-  await page.mouse.wheel(5000, 0);
-  await expect(chosen).toHaveText(`Итого за ${periodTitle(1)}`);
+  // The browser counts a wheel that turns on at once to the page's movement.
+  await expect(async () => {
+    await page.mouse.wheel(5000, 0);
+    await expect(chosen).toHaveText(`Итого за ${periodTitle(1)}`, { timeout: 1000 });
+  }).toPass();
 
   await page.getByRole('button', { name: 'Горячее водоснабжение' }).click();
   const service = page.getByRole('dialog', { name: 'Горячее водоснабжение' });

@@ -11,3 +11,7 @@ export const followPage =
 export const lastFocused = (): Focused => null;
 
 export function focusAgain(_element: Focused) {}
+
+export function goOnAt(_element: Focused) {}
+
+export function keepReachable(_area: Focused) {}

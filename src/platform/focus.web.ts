@@ -41,6 +41,13 @@ export function focusAgain(element: Focused) {
   if (!isThere(document.activeElement) && canGoBackTo(element)) focus(element);
 }
 
+/** Gives the focus to what has come in place of the control that had it, and shows that. */
+export function goOnAt(element: Focused) {
+  if (isThere(document.activeElement) || !isThere(element)) return;
+  focus(element);
+  element.scrollIntoView({ block: 'nearest' });
+}
+
 /** What had the focus last on each page, its header included. */
 const places = new WeakMap<Element, EventTarget | null>();
 
@@ -102,4 +109,17 @@ export function followPage(instance: HostInstance, titleId = '') {
     changes.disconnect();
     screen.removeEventListener('focusin', remember);
   };
+}
+
+const CONTROLS = 'a, button, input, textarea, [tabindex="0"]';
+
+/**
+ * An area that scrolls is within reach of the Tab key while nothing in it is: with the focus, the
+ * arrow keys scroll it. Not every browser does this by itself.
+ */
+export function keepReachable(area: Focused) {
+  if (!(area instanceof HTMLElement)) return;
+  const isScrolled = area.scrollHeight > area.clientHeight || area.scrollWidth > area.clientWidth;
+  if (isScrolled && !area.querySelector(CONTROLS)) area.tabIndex = 0;
+  else area.removeAttribute('tabindex');
 }

@@ -2,12 +2,13 @@ import { HeaderHeightContext } from '@react-navigation/elements';
 import { useIsFocused, useRoute } from '@react-navigation/native';
 import { type ReactNode, type Ref, use } from 'react';
 import type { ScrollViewInstance } from 'react-native';
-import { KeyboardAvoidingView, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { colors, layout } from '#/components/style/theme';
 import { device } from '#/platform/device';
 import { Loaded, type LoadedProps } from './Loaded';
 import { PullToRefresh } from './PullToRefresh';
+import { ScrollArea } from './ScrollArea';
 import { useArrival } from './useArrival';
 
 interface Props extends LoadedProps {
@@ -59,7 +60,7 @@ export function Page({
           style={styles.fill}
         >
           {scrolls ? (
-            <ScrollView
+            <ScrollArea
               ref={scrollRef}
               automaticallyAdjustKeyboardInsets
               keyboardShouldPersistTaps="handled"
@@ -72,7 +73,7 @@ export function Page({
                 <View style={[styles.above, { backgroundColor: topColor }]} />
               )}
               {content}
-            </ScrollView>
+            </ScrollArea>
           ) : (
             content
           )}

@@ -1,8 +1,9 @@
-import { type ReactElement, useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { type ReactElement, useRef, useState } from 'react';
+import { type HostInstance, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { Message } from '#/components/messages/Message';
 import { layout } from '#/components/style/theme';
+import { goOnAt } from '#/platform/focus';
 import { List } from './List';
 import { Loading } from './Loading';
 import { PullToRefresh } from './PullToRefresh';
@@ -32,12 +33,24 @@ export function PagedList<Row>({
 }: Props<Row>) {
   const { rows, state } = pages;
   const visible = useRef(0);
+  /** The place of the first row that a press on the button brings. */
+  const [awaited, setAwaited] = useState<number>();
+  const arrive = (row: HostInstance | null) => {
+    if (!row) return;
+    goOnAt(row);
+    setAwaited(undefined);
+  };
   const button = more && rows.length > 0 && (
     <Button
+      // The one that waits is another: it leaves the focus to the rows that come.
+      key={state}
       inverted
       title={more}
       isLoading={state === 'loading'}
-      onPress={pages.loadMore}
+      onPress={() => {
+        setAwaited(rows.length);
+        pages.loadMore();
+      }}
       style={styles.more}
     />
   );
@@ -54,7 +67,12 @@ export function PagedList<Row>({
   return (
     <List
       data={rows}
-      renderItem={({ item, index }) => renderRow(item, index, index === rows.length - 1)}
+      renderItem={({ item, index }) => (
+        <View ref={index === awaited ? arrive : undefined}>
+          {renderRow(item, index, index === rows.length - 1)}
+        </View>
+      )}
+      extraData={awaited}
       contentContainerStyle={state !== 'waiting' && styles.content}
       refreshControl={<PullToRefresh onRefresh={pages.refresh} />}
       ListHeaderComponent={header}

@@ -1,7 +1,8 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { FlatList, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '#/components/buttons/IconButton';
 import { colors, fonts } from '#/components/style/theme';
+import { ScrollArea } from './ScrollArea';
 
 interface Props {
   /** Names of the pages, from left to right. */
@@ -65,7 +66,7 @@ export function Pager({
           }}
           renderItem={({ index: place }) => (
             <View {...{ inert: place !== index }} aria-hidden={place !== index} style={{ width }}>
-              <ScrollView contentContainerStyle={styles.page}>{renderPage(place)}</ScrollView>
+              <ScrollArea contentContainerStyle={styles.page}>{renderPage(place)}</ScrollArea>
             </View>
           )}
           extraData={index}

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Animated, Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { Animated, Modal, StyleSheet, View } from 'react-native';
+import { ScrollArea } from '#/components/page/ScrollArea';
 import { colors, layout } from '#/components/style/theme';
 import { useAppearance } from '#/components/style/useAppearance';
 import { OnSheet } from './OnSheet';
@@ -50,9 +51,9 @@ export function InfoModalCenter({
         <Animated.View tabIndex={-1} style={[styles.box, style]}>
           <OnSheet isOpen={visible}>
             {scrolls ? (
-              <ScrollView bounces={false} style={styles.scroller}>
+              <ScrollArea bounces={false} style={styles.scroller}>
                 {content}
-              </ScrollView>
+              </ScrollArea>
             ) : (
               content
             )}

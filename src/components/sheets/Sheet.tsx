@@ -4,7 +4,6 @@ import {
   KeyboardAvoidingView,
   Modal,
   PanResponder,
-  ScrollView,
   StyleSheet,
   Text,
   useWindowDimensions,
@@ -12,6 +11,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CloseButton } from '#/components/buttons/CloseButton';
+import { ScrollArea } from '#/components/page/ScrollArea';
 import { moveTo } from '#/components/style/motion';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { useAppearance } from '#/components/style/useAppearance';
@@ -113,14 +113,14 @@ function Panel({ title, header, height, scrolls = true, children, shown, onClose
       </View>
       <CloseButton size={20} color={colors.SLATE_GRAY} onPress={onClose} style={styles.cross} />
       {scrolls ? (
-        <ScrollView
+        <ScrollArea
           bounces={false}
           keyboardShouldPersistTaps="handled"
           style={styles.scroller}
           contentContainerStyle={[styles.content, { paddingBottom: bottom }]}
         >
           {children}
-        </ScrollView>
+        </ScrollArea>
       ) : (
         children
       )}

@@ -4,6 +4,7 @@ import { Button } from '#/components/buttons/Button';
 import { Touchable } from '#/components/buttons/Touchable';
 import { Page } from '#/components/page/Page';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
+import { ScrollArea } from '#/components/page/ScrollArea';
 import { useLoaded } from '#/components/page/useLoaded';
 import { Sheet } from '#/components/sheets/Sheet';
 import { useLargeLetters, useLetterScale } from '#/components/style/letters';
@@ -157,7 +158,7 @@ function Contributions({ greenEnergy: { green_energy } }: { greenEnergy: GreenEn
     );
   }
   return (
-    <ScrollView horizontal contentContainerStyle={styles.row}>
+    <ScrollArea horizontal contentContainerStyle={styles.row}>
       <View role="table" style={styles.table}>
         {greenEnergyTable(green_energy).map((cells, line) => (
           <View key={line} role="row" style={[styles.line, line > 0 && styles.separated]}>
@@ -173,7 +174,7 @@ function Contributions({ greenEnergy: { green_energy } }: { greenEnergy: GreenEn
           </View>
         ))}
       </View>
-    </ScrollView>
+    </ScrollArea>
   );
 }
 

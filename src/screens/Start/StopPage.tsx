@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { ScrollArea } from '#/components/page/ScrollArea';
 import { useArrival } from '#/components/page/useArrival';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { useIsTablet } from '#/platform/device';
@@ -17,7 +18,7 @@ interface Properties {
 /** A full page that stands in the way of the application. */
 export const StopPage = ({ picture, title, text, children, actions }: Properties) => (
   <SafeAreaView ref={useArrival()} style={styles.page}>
-    <ScrollView
+    <ScrollArea
       style={useIsTablet() && styles.closeToActions}
       contentContainerStyle={styles.content}
     >
@@ -27,7 +28,7 @@ export const StopPage = ({ picture, title, text, children, actions }: Properties
       </Text>
       {!!text && <Text style={styles.text}>{text}</Text>}
       {children}
-    </ScrollView>
+    </ScrollArea>
     <View style={styles.actions}>{actions}</View>
   </SafeAreaView>
 );
