@@ -21,6 +21,16 @@ test('whoever wrote for somebody else writes in their own name once the reason a
   expect(Object.values(applicantErrors(own, occasion, false)).filter(Boolean)).toEqual([]);
 });
 
+test('another reason keeps the phone that the profile lacks', () => {
+  const contacts = { email: 'anna@example.com' };
+  const phoneless = {
+    ...occasion,
+    catalogue: { ...builtInCatalogue, user: { ...user, contacts } },
+  };
+  const typed = { ...newAppeal(phoneless, { branches: [] }), phone: '+79120000002' };
+  expect(applicantFor(typed, phoneless, false).phone).toBe('+79120000002');
+});
+
 test.each([
   ['anna@example.ru', true],
   ['anna@[127.0.0.1]', true],

@@ -136,16 +136,26 @@ export const profileData = ({ catalogue: { user } }: Occasion) => ({
 
 /**
  * What a reason makes of the applicant. Only forms of a topic let somebody else write for the owner;
- * for other reasons the data of a household's profile stand, and can't be changed.
+ * for other reasons the data of a household's profile stand, and only what it lacks can be typed.
  */
-export const applicantFor = (
-  { applicant }: Appeal,
+export function applicantFor(
+  { applicant, full_name, phone }: Appeal,
   occasion: Occasion,
   hasTopic: boolean,
-): Partial<Appeal> =>
-  hasTopic || occasion.attempt || (occasion.isEntity && applicant === 'Данные профиля')
-    ? {}
-    : { applicant: 'Данные профиля', ...profileData(occasion), status: '' };
+): Partial<Appeal> {
+  const isOwner = applicant === 'Данные профиля';
+  if (hasTopic || occasion.attempt || (occasion.isEntity && isOwner)) return {};
+  const known = profileData(occasion);
+  return {
+    ...known,
+    ...(isOwner && {
+      full_name: known.full_name || full_name,
+      phone: known.phone || phone,
+    }),
+    applicant: 'Данные профиля',
+    status: '',
+  };
+}
 
 interface Start {
   accountId?: Id;
