@@ -253,7 +253,10 @@ test('browser tabs heed what another one does with PIN and session', async ({
     await page.waitForTimeout(1000);
     await route.fulfill({ response });
   });
+  const renewed = page.waitForResponse('**/auth/refresh');
   await tab(page, 'Оплата').click();
+  await renewed;
+  await other.waitForLoadState('networkidle');
   await button(other, 'Понятно').click();
   await tab(other, 'Главная').click();
   await button(other, 'Выйти из аккаунта').click();

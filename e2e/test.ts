@@ -18,6 +18,8 @@ export const test = base.extend<{ server: RunningServer }>({
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
     await use(page);
+    // Answers that a test still holds back when it ends are nobody's fault.
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
     expect(errors, 'errors thrown in the page').toEqual([]);
   },
 });
