@@ -70,7 +70,7 @@ test('a refused payment leaves the chosen sum for another try', async ({ page })
   await expect(alert(page)).toContainText('Оплата не произведена');
   await button(page, 'Ок').click();
   await expect(amount(page)).toContainText('500,50 ₽');
-  await expect(button(page, 'Оплатить картой')).toBeEnabled();
+  await expect(button(page, 'Оплатить картой')).toBeFocused();
 });
 
 test('a payment that may have gone through is asked about, and never paid by old figures', async ({

@@ -154,6 +154,27 @@ test('a saved sign-in stays behind the PIN after a logout', async ({ page }) => 
   await expect(tab(page, 'Главная')).toBeVisible();
 });
 
+test('a PIN set in another browser tab clears the password of an open sign-in form', async ({
+  page,
+  context,
+}) => {
+  await openApp(page, 'household');
+  await button(page, 'Выйти из аккаунта').click();
+  await button(page, 'Да').click();
+  await button(page, 'Для физических лиц').click();
+  await button(page, 'Вход').click();
+  const password = page.getByRole('textbox', { name: 'Пароль' });
+  await expect(password).not.toBeEmpty();
+
+  const other = await context.newPage();
+  await other.goto('/');
+  await tab(other, 'Ещё').click();
+  await button(other, 'Вход и авторизация').click();
+  await setPin(other);
+  await expect(password).toBeEmpty();
+  await expect(page.getByRole('textbox', { name: 'Логин' })).not.toBeEmpty();
+});
+
 test("a PIN opens nobody else's account, also when the next sign-in breaks off", async ({
   page,
 }) => {

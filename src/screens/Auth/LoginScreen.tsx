@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { ButtonsContainer } from '#/components/buttons/ButtonsContainer';
@@ -92,6 +92,12 @@ export function LoginScreen() {
     },
   });
   const { login, password, branch_code } = form.values;
+
+  // Another browser tab may set one while this form is filled in.
+  const clearPassword = useEffectEvent(() => form.change({ password: '' }));
+  useEffect(() => {
+    if (hasPin) clearPassword();
+  }, [hasPin]);
 
   const help = useHelp('login', {
     branch_code,

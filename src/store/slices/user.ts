@@ -64,13 +64,11 @@ const { reducer, actions, set } = createSlice('USER', initial, {
   setUserCurrentAccount: (_, currentAccount: SavedUserAccount | null) => ({ currentAccount }),
   /** A password that the device remembers follows the new one; none is remembered anew. */
   passwordChanged: ({ accounts, currentAccount }, password: string) => {
-    const isThis = currentAccount && isSameSignIn(currentAccount);
-    if (!isThis || !accounts.some((account) => isThis(account) && account.password)) return {};
-    const renewed = { ...currentAccount, password };
-    return {
-      accounts: [...accounts.filter((account) => !isThis(account)), renewed],
-      currentAccount: renewed,
-    };
+    if (!currentAccount) return {};
+    const isThis = isSameSignIn(currentAccount);
+    const renew = (account: SavedUserAccount) =>
+      isThis(account) && account.password ? { ...account, password } : account;
+    return { accounts: accounts.map(renew), currentAccount: renew(currentAccount) };
   },
   ownerLeft: ({ owner }) => ({ owner: owner + 1 }),
   forgetPasswords: withoutPasswords,
