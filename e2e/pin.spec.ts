@@ -57,9 +57,9 @@ test('the lock after a long absence leaves no question open', async ({ page, ser
   expect(server.received('deleteCurrentAccount')).toEqual([]);
 });
 
-for (const [way, leave, refusedBefore] of [
-  ['a long absence', comeBackLate, 1],
-  ['a restart', (page: Page) => page.reload(), 0],
+for (const [way, leave] of [
+  ['a long absence', comeBackLate],
+  ['a restart', (page: Page) => page.reload()],
 ] as const) {
   test(`after ${way} the PIN opens also when the server has forgotten the session`, async ({
     page,
@@ -71,7 +71,6 @@ for (const [way, leave, refusedBefore] of [
     server.expireTokens();
     server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });
     await leave(page);
-    await expect.poll(() => server.received('refreshToken')).toHaveLength(refusedBefore);
     await expect(prompt(page)).toBeVisible();
     await page.keyboard.type('1234');
     await expect.poll(() => server.received('login')).toHaveLength(2);

@@ -1,22 +1,25 @@
 /** @jest-environment node */
 import { KvApi } from '../src/core/api/KvApi';
+import type { UserToken } from '../src/core/api/records';
 import { createServer, type RunningServer } from './createServer';
 import { demoLogins } from './seed';
 
 let server: RunningServer;
+let session: UserToken | null;
+KvApi.connect({ session: () => session });
 const { customers, password } = demoLogins;
 
 beforeEach(async () => {
   server = await createServer();
   KvApi.configure(`localhost:${server.port}`);
-  KvApi.setToken(null, null);
+  session = null;
 });
 afterEach(() => server.close());
 
 async function signIn({ login }: { login: string }) {
   const { content } = await KvApi.login({ login_type: 'account', login, password });
-  KvApi.setToken(content.user.token_type, content.user.access_token);
-  return content.user;
+  session = content.user as UserToken;
+  return session;
 }
 
 test('a refresh token works once and replaces the expired access token', async () => {
@@ -25,7 +28,7 @@ test('a refresh token works once and replaces the expired access token', async (
   await expect(KvApi.getObjectsList()).rejects.toMatchObject({ reply: { status: 401 } });
 
   const { content } = await KvApi.refreshToken({ refresh_token });
-  KvApi.setToken(content.token_type, content.access_token);
+  session = content;
   expect((await KvApi.getObjectsList()).content.objects).toHaveLength(3);
   await expect(KvApi.refreshToken({ refresh_token })).rejects.toMatchObject({
     reply: { status: 401 },
@@ -72,7 +75,7 @@ test('a paid debt is gone once the customer agreed on the bank page', async () =
 async function enterOrganization() {
   const { login } = customers.organization;
   const { user } = (await KvApi.loginEntity({ login_type: 'login', login, password })).content;
-  KvApi.setToken(user.token_type, user.access_token);
+  session = user as UserToken;
   const [organization] = (await KvApi.getOrganizations()).content.organizations;
   return {
     organization_id: organization?.id ?? '',

@@ -15,7 +15,7 @@ import { device } from '#/platform/device';
 import { DialogHost } from '#/platform/dialog';
 import { hideSplash } from '#/platform/screen';
 import { Guarded } from '#/screens/Start/Guarded';
-import { startAhead } from '#/screens/Start/start';
+import { start } from '#/screens/Start/start';
 import { startupConfiguration } from '#/services/startup';
 import { ready, store } from '#/store/store';
 
@@ -41,8 +41,7 @@ export function App() {
 
   useEffect(() => {
     ready.then(() => {
-      startupConfiguration();
-      store.dispatch(startAhead());
+      startupConfiguration(() => store.dispatch(start()));
       setIsReady(true);
     });
   }, []);

@@ -50,6 +50,11 @@ function when(condition: () => boolean, action: () => void) {
   else setTimeout(() => when(condition, action), RETRY_DELAY);
 }
 
+type Part = 'Init' | 'App' | 'Auth';
+
+const isDrawn = (part: Part) =>
+  container.current?.getRootState()?.routeNames.includes(part) ?? false;
+
 /** A second press on what has led here. */
 function isInFront(name: string, params: object) {
   const route = container.getCurrentRoute();
@@ -93,23 +98,28 @@ export const NavigationService = {
     );
   },
 
+  /** Resolves once that part of the application is there, and pages can be opened in it. */
+  untilDrawn: (part: Part) =>
+    new Promise<void>((resolve) => {
+      when(() => isDrawn(part), resolve);
+    }),
+
   /**
    * Begins a part of the application anew, closing everything else, and opens a route in it. The
    * part may be one that is only about to be drawn.
    */
-  restart<Name extends RouteName>(
-    part: 'Init' | 'App' | 'Auth',
-    ...[name, params]: Arguments<Name> | []
-  ) {
+  restart<Name extends RouteName>(part: Part, ...[name, params]: Arguments<Name> | []) {
     const former = container.current?.getRootState()?.routes[0]?.key;
-    const isDrawn = () => container.current?.getRootState()?.routeNames.includes(part) ?? false;
-    when(isDrawn, () => {
-      const [first, ...others] = container.getRootState()?.routes ?? [];
-      // A part that has just been drawn is new as it is: its pages need not load twice.
-      const isNew = first?.name === part && first.key !== former && others.length === 0;
-      if (!isNew) container.resetRoot({ routes: [{ name: part }] });
-      if (name) open(name, params);
-    });
+    when(
+      () => isDrawn(part),
+      () => {
+        const [first, ...others] = container.getRootState()?.routes ?? [];
+        // A part that has just been drawn is new as it is: its pages need not load twice.
+        const isNew = first?.name === part && first.key !== former && others.length === 0;
+        if (!isNew) container.resetRoot({ routes: [{ name: part }] });
+        if (name) open(name, params);
+      },
+    );
   },
 
   /** Brings a tab to the front as it was left. */

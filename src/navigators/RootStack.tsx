@@ -2,17 +2,15 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { useLayoutEffect } from 'react';
 import { HeaderLeft } from '#/components/page/HeaderLeft';
 import { NavigationService } from '#/core/NavigationService';
 import type { RouteName, RouteParams } from '#/core/routes';
-import { changePlace } from '#/platform/questionQueue';
 import { PaymentConfirmationScreen } from '#/screens/Payment/PaymentConfirmationScreen';
 import { WebScreen } from '#/screens/Payment/WebScreen';
 import { ErrorScreen } from '#/screens/Start/ErrorScreen';
 import { InitScreen } from '#/screens/Start/InitScreen';
 import { UpdateScreen } from '#/screens/Start/UpdateScreen';
-import { isLocked } from '#/store/slices/security';
+import { isLogged } from '#/store/session';
 import { useAppSelector } from '#/store/store';
 import { AuthStack } from './AuthStack';
 import { darkHeader, defaultOptions, guarded } from './createStack';
@@ -40,42 +38,42 @@ const acquirerHeader: NativeStackNavigationOptions = {
  * nothing of a part that was left can be reached. Pages that cover the tab bar stand here too.
  */
 export function RootStack() {
-  const isLogged = useAppSelector((state) => state.auth.isLogged);
-  const isPinAsked = useAppSelector(isLocked);
-  // Nobody finds a question open that was asked of somebody else.
-  useLayoutEffect(() => changePlace(isPinAsked), [isLogged, isPinAsked]);
+  const part = useAppSelector(isLogged);
+  const turn = useAppSelector((state) => state.auth.turn);
   return (
     <Stack.Navigator
       screenOptions={{ ...defaultOptions, headerShown: false }}
       screenLayout={guarded}
     >
-      {isLogged === null && (
-        <>
-          <Stack.Screen name="Init" component={InitScreen} />
-          <Stack.Screen name="Update" component={UpdateScreen} />
-        </>
-      )}
-      {isLogged === true && (
-        <>
-          <Stack.Screen name="App" component={App} />
-          <Stack.Screen
-            name="PaymentConfirmation"
-            component={PaymentConfirmationScreen}
-            options={({ route }) => ({
-              ...acquirerHeader,
-              title: route.params.title ?? 'Подтверждение',
-            })}
-          />
-          <Stack.Screen name="StoriesScreen" component={StoriesScreen} />
-          <Stack.Screen
-            name="WebScreen"
-            component={WebScreen}
-            options={({ route }) => ({ headerShown: true, title: route.params.title })}
-          />
-        </>
-      )}
-      {isLogged === false && <Stack.Screen name="Auth" component={AuthStack} />}
-      <Stack.Screen name="Error" component={ErrorScreen} />
+      <Stack.Group navigationKey={String(turn)}>
+        {part === null && (
+          <>
+            <Stack.Screen name="Init" component={InitScreen} />
+            <Stack.Screen name="Update" component={UpdateScreen} />
+          </>
+        )}
+        {part === true && (
+          <>
+            <Stack.Screen name="App" component={App} />
+            <Stack.Screen
+              name="PaymentConfirmation"
+              component={PaymentConfirmationScreen}
+              options={({ route }) => ({
+                ...acquirerHeader,
+                title: route.params.title ?? 'Подтверждение',
+              })}
+            />
+            <Stack.Screen name="StoriesScreen" component={StoriesScreen} />
+            <Stack.Screen
+              name="WebScreen"
+              component={WebScreen}
+              options={({ route }) => ({ headerShown: true, title: route.params.title })}
+            />
+          </>
+        )}
+        {part === false && <Stack.Screen name="Auth" component={AuthStack} />}
+        <Stack.Screen name="Error" component={ErrorScreen} />
+      </Stack.Group>
     </Stack.Navigator>
   );
 }

@@ -71,6 +71,6 @@ export const exclusively = async <Result>(
 
 /** Calls back when another tab has written the stored state. */
 export const onWrittenElsewhere = (key: string, listener: () => void) =>
-  window.addEventListener('storage', (event) => {
+  globalThis.window?.addEventListener('storage', (event) => {
     if (event.key === key) listener();
   });

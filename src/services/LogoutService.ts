@@ -2,29 +2,30 @@ import { EventsService, logTheError } from '#/core/analytics';
 import { AppConfig } from '#/core/api/AppConfig';
 import { KvApi } from '#/core/api/KvApi';
 import { deleteAllFiles } from '#/platform/files';
-import { sessionEnded } from '#/store/rootReducer';
-import { dropTokens, ownerLeft } from '#/store/slices/user';
+import { customerLeft } from '#/store/session';
+import type { UserState } from '#/store/slices/user';
 import { save, store } from '#/store/store';
 import { forgetModalMarks } from './infoModals';
-import { stopListenLogout } from './relock';
+
+let cleaning: Promise<unknown> = Promise.resolve();
 
 export const LogoutService = {
-  /** The customer leaves: other browser tabs follow. */
-  logout() {
-    store.dispatch(ownerLeft());
-    return LogoutService.endSession();
+  /** Shows the sign-in pages at once, in other browser tabs too; resolves when nothing is left. */
+  async logout() {
+    store.dispatch(customerLeft());
+    await cleaning;
   },
 
-  /** Shows the sign-in pages at once; resolves when nothing of the customer is left. */
-  async endSession() {
-    KvApi.clearAllRequests();
-    store.dispatch(dropTokens());
-    KvApi.configure(AppConfig.prod_host);
-    stopListenLogout();
-    store.dispatch(sessionEnded());
+  /** Ends what a customer has left outside the store, whichever way he went. */
+  cleanUp(left: UserState, now: UserState) {
+    // The same customer may come back, and wants to know what became of what he has sent.
+    KvApi.clearAllRequests({ keepWriting: left.owner === now.owner });
+    // Nobody waits for the answer.
+    if (left.token) KvApi.logout({}, { session: left.token }).catch(() => {});
+    if (!now.token) KvApi.configure(AppConfig.prod_host);
     EventsService.setDefaultParams({ user_id: undefined, account: undefined });
-    await Promise.all([save(), deleteAllFiles(), forgetModalMarks('every_login')]).catch((error) =>
-      logTheError('error exception', error),
+    cleaning = Promise.all([save(), deleteAllFiles(), forgetModalMarks('every_login')]).catch(
+      (error) => logTheError('error exception', error),
     );
   },
 };

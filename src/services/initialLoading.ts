@@ -48,7 +48,6 @@ export const loadAhead = (): Operation => (dispatch, getState) => {
 export const initialLoading =
   (isRefresh = false): Operation<Promise<AccountObject[]>> =>
   (dispatch, getState) => {
-    // Not earlier: a message may open its page.
     startPushes().catch(() => {});
     const isOwn = begun?.for === getState().user.token;
     const objects = (isOwn && begun?.objects) || dispatch(loadData(isRefresh));

@@ -3,10 +3,10 @@ import { sendAnalytics } from '#/platform/analytics';
 import { onAppState } from '#/platform/appState';
 import { listenToPushes } from '#/platform/push';
 import type { PushListeners } from '#/platform/pushMessage';
-import { setIsLogged } from '#/store/slices/auth';
+import { letIn, signedIn } from '#/store/session';
 import { store } from '#/store/store';
 import { startPushes } from './pushNotifications';
-import { startListenLogout } from './relock';
+import { followSession } from './session';
 
 jest.mock('#/platform/analytics', () => ({ sendAnalytics: jest.fn() }));
 jest.mock('#/platform/appState', () => ({ onAppState: jest.fn(() => () => {}) }));
@@ -33,10 +33,22 @@ async function listeners(): Promise<PushListeners> {
   return given;
 }
 
+const token = { token_type: 'Bearer', access_token: 'a', refresh_token: 'r', expires_in: 3600 };
+const signIn = () => {
+  store.dispatch(signedIn({ token, account: null }));
+  store.dispatch(letIn());
+};
+const answered = () => new Promise((resolve) => setTimeout(resolve));
+
+beforeAll(() => {
+  jest.spyOn(NavigationService, 'untilDrawn').mockResolvedValue();
+  followSession(() => {});
+});
+
 beforeEach(() => {
   navigate.mockClear();
   jest.mocked(sendAnalytics).mockClear();
-  store.dispatch(setIsLogged(true));
+  signIn();
 });
 
 test.each([
@@ -51,6 +63,7 @@ test.each([
   expect(sendAnalytics).toHaveBeenLastCalledWith(event, expect.objectContaining({ result: true }));
   expect(navigate).not.toHaveBeenCalled();
   onOpened(received);
+  await answered();
   expect(navigate.mock.calls).toEqual([page]);
   expect(sendAnalytics).toHaveBeenCalledTimes(1);
 
@@ -59,9 +72,8 @@ test.each([
   expect(sendAnalytics).toHaveBeenCalledTimes(2);
 });
 
-test('after a long absence the page opens behind the lock, not before it', async () => {
+test('a message pressed after a long absence opens its page when the customer is back', async () => {
   const { onOpened } = await listeners();
-  startListenLogout();
   const changeState = jest.mocked(onAppState).mock.lastCall?.[0];
   const clock = jest.spyOn(Date, 'now').mockReturnValue(0);
   changeState?.('background');
@@ -69,9 +81,24 @@ test('after a long absence the page opens behind the lock, not before it', async
   onOpened(message('meter'));
   changeState?.('active');
   clock.mockRestore();
+  await answered();
   expect(navigate).not.toHaveBeenCalled();
 
-  store.dispatch(setIsLogged(true));
-  await startPushes();
-  expect(navigate).toHaveBeenCalledWith('MetersList');
+  signIn();
+  await answered();
+  expect(navigate.mock.calls).toEqual([['MetersList']]);
+});
+
+test.each([
+  ['60:59 away', 'background', 60 * 60 + 59, 'in'],
+  ['61:00 away', 'background', 61 * 60, 'start'],
+  ['61:00 behind a system dialog', 'inactive', 61 * 60, 'in'],
+] as const)('%s', (_, state, seconds, stage) => {
+  const changeState = jest.mocked(onAppState).mock.lastCall?.[0];
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(0);
+  changeState?.(state);
+  clock.mockReturnValue(seconds * 1000);
+  changeState?.('active');
+  clock.mockRestore();
+  expect(store.getState().auth.stage).toBe(stage);
 });

@@ -5,8 +5,7 @@ import { NavigationService } from '#/core/NavigationService';
 import { device, deviceId } from '#/platform/device';
 import { listenToPushes, pushToken, requestPushPermission } from '#/platform/push';
 import type { PushMessage } from '#/platform/pushMessage';
-import { store } from '#/store/store';
-import { isRelockDue } from './relock';
+import { endAbsence, untilIn } from './session';
 
 interface Kind {
   event: AnalyticsEvent;
@@ -61,26 +60,23 @@ function onReceived(message: PushMessage) {
   if (message.title || message.body) report(message);
 }
 
-/** Pressed before the customer was let in: its page opens after that. */
-let waiting: PushMessage | undefined;
+let pressed: PushMessage | undefined;
 
-function openPage(message: PushMessage) {
-  if (store.getState().auth.isLogged && !isRelockDue()) kindOf(message).open(message);
-  else waiting = message;
-}
-
-function onOpened(message: PushMessage) {
+/** Its page opens as soon as a customer is in; of several, that of the last one. */
+async function onOpened(message: PushMessage) {
   report(message);
-  openPage(message);
+  endAbsence();
+  pressed = message;
+  await untilIn();
+  if (pressed !== message) return;
+  pressed = undefined;
+  kindOf(message).open(message);
 }
 
 let isListening = false;
 
 /** Runs with every load of the main data, so the server always knows this device's owner. */
 export async function startPushes() {
-  if (waiting) openPage(waiting);
-  waiting = undefined;
-
   await requestPushPermission();
   const token = await pushToken();
   if (token) {

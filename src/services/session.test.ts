@@ -5,17 +5,28 @@ import { ApiErrorCodes } from '#/core/api/Response';
 import type { UserToken } from '#/core/api/records';
 import { NavigationService } from '#/core/NavigationService';
 import { keyValue } from '#/platform/keyValue';
-import { rootReducer, sessionEnded } from '#/store/rootReducer';
-import { authorize, loadBranches, setIsLogged } from '#/store/slices/auth';
+import { rootReducer } from '#/store/rootReducer';
+import {
+  customerLeft,
+  isLocked,
+  isLogged,
+  letIn,
+  pinEntered,
+  sentToSignIn,
+  sessionResumed,
+  signedIn,
+  startedAnew,
+} from '#/store/session';
+import { authorize, loadBranches } from '#/store/slices/auth';
 import { isAwaited, keepAttempt } from '#/store/slices/paymentAttempts';
-import { isLocked, savePin } from '#/store/slices/security';
-import { refreshToken, setUserAccounts, startSession } from '#/store/slices/user';
+import { savePin } from '#/store/slices/security';
+import { saveTokens, setUserAccounts, tokenOf } from '#/store/slices/user';
 import { ready, save, startStore, store } from '#/store/store';
 import { createServer, type RunningServer } from '../../server/createServer';
 import { initialLoading } from './initialLoading';
 import { LogoutService } from './LogoutService';
+import { followSession } from './session';
 import { configureApi } from './startup';
-import { switchTo } from './switchTo';
 
 const login = '+79000000002';
 const password = 'Primer2025';
@@ -30,11 +41,14 @@ const account = {
 
 let server: RunningServer;
 
+const inside = () => isLogged(store.getState());
 const tokens = () => store.getState().user.token as UserToken;
 
 async function signIn() {
   const credentials = { login, password, login_type: 'contact', branch_code: 'oren' };
-  store.dispatch(startSession(await store.dispatch(authorize(credentials)), account));
+  const token = await store.dispatch(authorize(credentials));
+  store.dispatch(signedIn({ token, account }));
+  store.dispatch(letIn());
 }
 
 async function everythingStored() {
@@ -42,15 +56,19 @@ async function everythingStored() {
   return (await Promise.all((await keyValue.keys()).map(keyValue.get))).join();
 }
 
+beforeAll(() => {
+  configureApi();
+  followSession(() => {});
+  jest.spyOn(NavigationService, 'untilDrawn').mockResolvedValue();
+});
+
 beforeEach(async () => {
   server = await createServer();
-  configureApi();
   KvApi.configure(`localhost:${server.port}`);
   await ready;
 
   await signIn();
   store.dispatch(savePin({ enabled: true, value: pin }));
-  store.dispatch(setIsLogged(true));
 });
 
 afterEach(() => server.close());
@@ -76,10 +94,10 @@ test('a session that another browser tab has renewed goes on with its tokens', a
   await save();
   const { store: other, ready: isRead, save: saveOther } = startStore();
   await isRead;
-  await other.dispatch(refreshToken());
+  const { content } = await KvApi.refreshToken({ refresh_token: former.refresh_token });
+  other.dispatch(saveTokens(tokenOf(content)));
   await saveOther();
 
-  KvApi.setToken(former.token_type, former.access_token);
   await KvApi.profile();
   expect(tokens()).toEqual(other.getState().user.token);
 });
@@ -102,14 +120,13 @@ test('a browser tab leaves alone what only another one has changed', async () =>
 });
 
 test('a refused refresh ends the session once, and its calls fail', async () => {
-  const logout = jest.spyOn(LogoutService, 'endSession');
-  configureApi();
+  const { turn } = store.getState().auth;
   server.expireTokens();
   server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });
   const calls = await Promise.allSettled([KvApi.getObjectsList(), KvApi.profile()]);
   expect(calls.map(({ status }) => status)).toEqual(['rejected', 'rejected']);
-  expect(logout).toHaveBeenCalledTimes(1);
-  expect(store.getState().auth.isLogged).toBe(false);
+  expect(store.getState().auth.turn).toBe(turn + 1);
+  expect(isLocked(store.getState())).toBe(true);
 });
 
 test('the refusal of an old session leaves alone what has begun since', async () => {
@@ -117,11 +134,10 @@ test('the refusal of an old session leaves alone what has begun since', async ()
   server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });
   server.wait('refreshToken', 200);
   const late = KvApi.profile();
-  store.dispatch(setIsLogged(null));
+  store.dispatch(startedAnew());
   await signIn();
-  store.dispatch(setIsLogged(true));
   await expect(late).resolves.toMatchObject({ hasError: false });
-  expect(store.getState().auth.isLogged).toBe(true);
+  expect(inside()).toBe(true);
 });
 
 test('a lost refresh is a lost call: the session goes on when the connection is back', async () => {
@@ -130,7 +146,7 @@ test('a lost refresh is a lost call: the session goes on when the connection is 
   await expect(KvApi.getObjectsList()).rejects.toMatchObject({
     errorCode: ApiErrorCodes.NO_RESPONSE,
   });
-  expect(store.getState().auth.isLogged).toBe(true);
+  expect(inside()).toBe(true);
   server.clear();
   await expect(KvApi.getObjectsList()).resolves.toMatchObject({ hasError: false });
 });
@@ -150,23 +166,24 @@ test("a PIN outlives a logout; another's sign-in takes it away with what it prot
   const token = tokens();
   await LogoutService.logout();
   const retyped = { ...account, login: '8 900 000-00-02' };
-  store.dispatch(startSession(token, retyped));
+  store.dispatch(signedIn({ token, account: retyped }));
   expect(store.getState().security.pinCode.enabled).toBe(true);
 
   const other = { ...account, branch: 'samara', password: 'other' };
-  store.dispatch(startSession(token, other));
+  store.dispatch(signedIn({ token, account: other }));
   const { security, user } = store.getState();
   expect(security.pinCode).toEqual({ enabled: false, value: null });
   expect(user.accounts).toEqual([{ ...retyped, password: '' }, other]);
 });
 
-test('whoever is led past the lock to the sign-in pages can still start by the PIN', () => {
-  jest.spyOn(NavigationService, 'restart').mockReturnValue();
-  store.dispatch(setIsLogged(null));
-  store.dispatch(switchTo(false));
-  store.dispatch(setIsLogged(null));
-  expect(store.getState().user.token).toBeNull();
-  expect(isLocked(store.getState())).toBe(true);
+test('whoever is led past the lock to the sign-in pages can still start by the PIN', async () => {
+  store.dispatch(startedAnew());
+  store.dispatch(sentToSignIn());
+  await save();
+  const restarted = startStore();
+  await restarted.ready;
+  expect(restarted.store.getState().user.token).toBeNull();
+  expect(isLocked(restarted.store.getState())).toBe(true);
 });
 
 test('maintenance cancels what is under way and opens the error page', async () => {
@@ -189,12 +206,11 @@ test('no secret stands in the key-value store', async () => {
 });
 
 test('a session that ends at the sign-in pages leaves nothing for the next customer', async () => {
-  jest.spyOn(NavigationService, 'restart').mockReturnValue();
   await store.dispatch(initialLoading());
-  store.dispatch(setIsLogged(null));
-  store.dispatch(switchTo(false));
-  const { account, auth, user } = store.getState();
-  expect(auth.isLogged).toBe(false);
+  store.dispatch(startedAnew());
+  store.dispatch(sentToSignIn());
+  const { account, user } = store.getState();
+  expect(inside()).toBe(false);
   expect(user.token).toBeNull();
   expect(account.objects).toEqual([]);
 });
@@ -207,6 +223,7 @@ test('nothing of the customer is left after a logout, not even by answers that c
     tokens().access_token,
   ];
   expect(JSON.stringify(store.getState())).toContain(ofCustomer[0]);
+  const { refresh_token } = tokens();
 
   server.wait('getObjectsList', 50);
   const late = expect(store.dispatch(initialLoading())).rejects.toMatchObject({
@@ -218,9 +235,9 @@ test('nothing of the customer is left after a logout, not even by answers that c
   await Promise.all([late, regions]);
   expect(store.getState().auth.branches.individual.loading).toBe(false);
 
-  const { account, auth, security, user } = store.getState();
-  expect(auth.isLogged).toBe(false);
-  expect(account).toEqual(rootReducer(undefined, sessionEnded()).account);
+  const { account, security, user } = store.getState();
+  expect(inside()).toBe(false);
+  expect(account).toEqual(rootReducer(undefined, customerLeft()).account);
   const left = JSON.stringify(store.getState()) + (await everythingStored());
   for (const fact of ofCustomer) expect(left).not.toContain(fact);
 
@@ -229,7 +246,47 @@ test('nothing of the customer is left after a logout, not even by answers that c
   expect(security.pinCode.enabled).toBe(true);
   await new Promise((resolve) => setTimeout(resolve, 100));
   KvApi.configure(`localhost:${server.port}`);
-  KvApi.setToken('Bearer', ofCustomer[2]);
-  server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });
-  await expect(KvApi.profile()).rejects.toMatchObject({ errorCode: ApiErrorCodes.CANCELLED });
+  await expect(KvApi.refreshToken({ refresh_token })).rejects.toMatchObject({
+    reply: { status: 401 },
+  });
+});
+
+const label = { meter_id: 'unknown', name: 'Кухня' };
+
+test.each(['while it is sent', 'before it'])(
+  'what is written when the session ends %s is told to the same customer, once he is back',
+  async (when) => {
+    const told = jest.fn();
+    server.refuse('setMeterRoomName', { code: 'unknown', message: 'Прибор не найден' });
+    server.wait('setMeterRoomName', 100);
+    if (when === 'before it') server.expireTokens();
+    server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });
+    KvApi.setMeterRoomName(label).catch(told);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    server.expireTokens();
+    await expect(KvApi.profile()).rejects.toMatchObject({ hasError: true });
+    await new Promise((resolve) => setTimeout(resolve, 200));
+    expect(told).not.toHaveBeenCalled();
+
+    await signIn();
+    await new Promise((resolve) => setTimeout(resolve, 200));
+    expect(told.mock.calls).toEqual([[expect.objectContaining({ errorCode: 'unknown' })]]);
+  },
+);
+
+test('a remembered session has to prove good before anything is told; nobody else is told', async () => {
+  const told = jest.fn();
+  server.wait('setMeterRoomName', 50);
+  KvApi.setMeterRoomName(label).catch(told);
+  store.dispatch(startedAnew());
+  await new Promise((resolve) => setTimeout(resolve, 150));
+  store.dispatch(pinEntered());
+  store.dispatch(sessionResumed('individual'));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(told).not.toHaveBeenCalled();
+  await LogoutService.logout();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(told.mock.calls).toEqual([
+    [expect.objectContaining({ errorCode: ApiErrorCodes.CANCELLED })],
+  ]);
 });

@@ -2,14 +2,10 @@ import { logTheError } from '#/core/analytics';
 import { keyValue } from '#/platform/keyValue';
 import { secureStore } from '#/platform/secureStore';
 import { ENTRY } from './persistence';
+import { signInChosen } from './session';
 import { changeLoadingText, migrated } from './slices/app';
 import { type PinCode, saveFaceId, saveFingerPrint, savePin, saveTouchId } from './slices/security';
-import {
-  isSameSignIn,
-  type SavedUserAccount,
-  setUserAccounts,
-  setUserCurrentAccount,
-} from './slices/user';
+import { isSameSignIn, type SavedUserAccount, setUserAccounts } from './slices/user';
 import { save } from './store';
 import type { Operation } from './types';
 
@@ -54,7 +50,7 @@ export const migrateAppToPersist = (): Operation<Promise<void>> => async (dispat
 
   dispatch(changeLoadingText('Сохранение данных в новом хранилище...'));
   const { user, security } = getState();
-  if (current && !user.currentAccount) dispatch(setUserCurrentAccount(current));
+  if (current && !user.currentAccount) dispatch(signInChosen(current));
   const missing = (all ?? []).filter((account) => !user.accounts.some(isSameSignIn(account)));
   dispatch(setUserAccounts([...missing, ...user.accounts]));
   if (pin?.enabled && pin.pin && !security.pinCode.enabled) {

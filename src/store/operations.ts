@@ -1,6 +1,6 @@
 import type { Middleware } from 'redux';
 import { Response } from '#/core/api/Response';
-import { sessionEnded } from './rootReducer';
+import { customerOf } from './session';
 import type { AppDispatch, Operation, RootState } from './types';
 
 /**
@@ -8,20 +8,24 @@ import type { AppDispatch, Operation, RootState } from './types';
  * any more: its late results and failures are not the next customer's.
  */
 export const operations: Middleware<AppDispatch, RootState> = ({ dispatch, getState }) => {
-  let session = 0;
+  const begin = () => ({ customer: customerOf(getState()) });
 
-  function run(operation: Operation<unknown>) {
-    const begunIn = session;
+  /** Operations that one begins belong to the same course. */
+  function run(operation: Operation<unknown>, course = begin()) {
     const ownDispatch = (next: Parameters<typeof dispatch>[0]) => {
-      if (begunIn === session) return dispatch(next);
-      return typeof next === 'function' ? Promise.reject(Response.cancelled()) : next;
+      const isLate = course.customer !== customerOf(getState());
+      if (typeof next === 'function') {
+        return isLate ? Promise.reject(Response.cancelled()) : run(next, course);
+      }
+      if (isLate) return next;
+      const sent = dispatch(next);
+      // A sign-in goes on for whoever it has let in.
+      course.customer = customerOf(getState());
+      return sent;
     };
     return operation(ownDispatch as AppDispatch, getState);
   }
 
-  return (next) => (action) => {
-    if (typeof action === 'function') return run(action as Operation<unknown>);
-    if (sessionEnded.type === (action as { type: string }).type) session++;
-    return next(action);
-  };
+  return (next) => (action) =>
+    typeof action === 'function' ? run(action as Operation<unknown>) : next(action);
 };

@@ -1,9 +1,9 @@
 /** @jest-environment node */
 import { keyValue } from '#/platform/keyValue';
 import { secureStore } from '#/platform/secureStore';
-import { sessionEnded } from './rootReducer';
+import { customerLeft } from './session';
 import { savePin } from './slices/security';
-import { saveUserTokens, setUserAccounts } from './slices/user';
+import { saveTokens, setUserAccounts } from './slices/user';
 import { ready, save, startStore, store } from './store';
 
 // As on a phone, where the secrets stand in a store of their own.
@@ -49,17 +49,17 @@ beforeEach(async () => {
   await ready;
   store.dispatch(savePin({ enabled: true, value: '7391' }));
   store.dispatch(setUserAccounts([account('first', 'one'), account('second', '')]));
-  store.dispatch(saveUserTokens(token('old')));
+  store.dispatch(saveTokens(token('old')));
   await save();
 });
 
 test('each password returns to its own sign-in, and given-up secrets are erased', async () => {
-  store.dispatch(saveUserTokens(token('new')));
+  store.dispatch(saveTokens(token('new')));
   store.dispatch(setUserAccounts([account('second', ''), account('third', 'three')]));
   expect((await restart()).user).toEqual(store.getState().user);
   expect(await secretsKept()).toEqual(['7391', 'access new', 'refresh new', 'three']);
 
-  store.dispatch(sessionEnded());
+  store.dispatch(customerLeft());
   await save();
   expect(await secretsKept()).toEqual(['7391', 'three']);
 });

@@ -5,6 +5,7 @@ import { keyValue } from '#/platform/keyValue';
 import { exclusively, onWrittenElsewhere, openVault, type Slot } from '#/platform/vault';
 import type { Action } from './factories';
 import { stateRestored } from './rootReducer';
+import { storedElsewhere } from './session';
 import type { RootState } from './types';
 
 export const ENTRY = 'root';
@@ -149,17 +150,15 @@ export function persist(store: Store<RootState, Action>) {
    * Takes over what another tab has stored and this one must heed: sign-ins, PIN, and payments that
    * may have gone through.
    */
-  async function takeOver(leave: () => void): Promise<void> {
+  async function takeOver(): Promise<void> {
     await write();
     const { stored, isComplete } = await read();
     if (!stored || !isComplete) return;
-    if (!isSame(slicesOf(store.getState()), known)) return takeOver(leave);
+    if (!isSame(slicesOf(store.getState()), known)) return takeOver();
 
-    const { auth, user } = store.getState();
-    if (user.token && user.owner !== stored.user.owner) leave();
-    const { token } = auth.isLogged === null ? userHere(stored) : store.getState().user;
     const { security, paymentAttempts } = stored;
-    store.dispatch(stateRestored({ security, paymentAttempts, user: { ...stored.user, token } }));
+    store.dispatch(stateRestored({ paymentAttempts }));
+    store.dispatch(storedElsewhere({ security, user: userHere(stored) }));
     known = slicesOf(store.getState());
   }
 
@@ -173,8 +172,6 @@ export function persist(store: Store<RootState, Action>) {
     ready,
     save,
     storedUser: () => exclusively(async () => (await read()).stored?.user),
-    /** Calls `leave` when the customer has left in another tab, or given way to somebody else. */
-    followOtherTabs: (leave: () => void) =>
-      onWrittenElsewhere(ENTRY, () => exclusively(() => takeOver(leave)).catch(() => {})),
+    followOtherTabs: () => onWrittenElsewhere(ENTRY, () => exclusively(takeOver).catch(() => {})),
   };
 }

@@ -1,11 +1,12 @@
 import { combineReducers } from 'redux';
 import { type Action, createAction } from './factories';
+import { afterEvent, customerOf } from './session';
 import { account } from './slices/account';
 import { accountAccruals } from './slices/accountAccruals';
 import { accountBalance } from './slices/accountBalance';
 import { accountSubscriptions } from './slices/accountSubscriptions';
 import { app } from './slices/app';
-import { auth, withoutSession } from './slices/auth';
+import { auth, withoutLoading } from './slices/auth';
 import { main } from './slices/main';
 import { payment } from './slices/payment';
 import { paymentAttempts } from './slices/paymentAttempts';
@@ -44,35 +45,34 @@ const slices = combineReducers({
 
 type State = ReturnType<typeof slices>;
 
-/** The customer has left. */
-export const sessionEnded = createAction('[ROOT] SESSION_ENDED');
-
 /** The stored slices have been read back. */
 export const stateRestored = createAction<Partial<State>>('[ROOT] STATE_RESTORED');
 
 /**
- * A slice starts anew after a logout; only what belongs to the device is named here, and the payments
- * under way: signing in again must not lead to paying twice.
+ * Every slice starts anew; only what belongs to the device is named here, and the payments under way:
+ * signing in again must not lead to paying twice.
  */
-function withoutCustomer(state: State, ended: Action): State {
+function withoutCustomer(state: State): State {
   const { app, auth, security, user, main, paymentAttempts } = state;
-  const fresh = slices(undefined, ended);
+  const fresh = slices(undefined, { type: '' });
   const { clientType, isIndividual, isEntity } = main;
   return {
     ...fresh,
     app,
     security,
     paymentAttempts,
-    user: { ...user, token: null },
+    user,
     main: { ...fresh.main, clientType, isIndividual, isEntity },
-    auth: withoutSession(auth),
+    auth: withoutLoading(auth),
   };
 }
 
 export function rootReducer(state: State | undefined, action: Action): State {
-  if (state && action.type === sessionEnded.type) return withoutCustomer(state, action);
-  if (state && action.type === stateRestored.type) {
+  if (!state) return slices(state, action);
+  if (action.type === stateRestored.type) {
     return { ...state, ...(action.payload as Partial<State>) };
   }
-  return slices(state, action);
+  const next = afterEvent(slices(state, action), action);
+  // Data belong to a customer: whichever way the device passes to another, they are gone with it.
+  return customerOf(next) === customerOf(state) ? next : withoutCustomer(next);
 }

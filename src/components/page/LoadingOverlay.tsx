@@ -4,27 +4,19 @@ import { colors, fonts, layout } from '#/components/style/theme';
 import { Response } from '#/core/api/Response';
 import { type Focused, focusAgain, lastFocused } from '#/platform/focus';
 import { TopLayer } from '#/platform/TopLayer';
+import { untilBack } from '#/services/session';
 import { store, useAppSelector } from '#/store/store';
 
 interface Running {
   text: string;
   /** What began the action. */
   opener: Focused;
+  /** The part of the application that it covers. */
+  turn: number;
 }
 
 let running: Running | undefined;
 let redraw = () => {};
-
-/**
- * There while the start screen, perhaps locked, stands in place of the application; tells in the end
- * whether the customer is back.
- */
-let absence: Promise<boolean> | undefined;
-
-/** Nobody else is told what an action came to. */
-async function untilBack() {
-  if ((await absence) === false) throw Response.cancelled();
-}
 
 function show(next?: Running) {
   running = next;
@@ -42,15 +34,17 @@ export async function withLoading<Result>(
   action: () => Promise<Result>,
   { text = 'Загрузка...' }: { text?: string } = {},
 ): Promise<Result> {
-  if (running) throw Response.cancelled();
-  const opener = lastFocused();
+  const { turn } = store.getState().auth;
+  if (running?.turn === turn) throw Response.cancelled();
+  const isBack = untilBack();
+  const own = { text, opener: lastFocused(), turn };
   Keyboard.dismiss();
-  show({ text, opener });
+  show(own);
   try {
     return await action();
   } finally {
-    show();
-    await untilBack();
+    if (running === own) show();
+    await isBack();
   }
 }
 
@@ -63,21 +57,10 @@ const subscribe = (listener: () => void) => {
 
 /** Mounted once, at the root. */
 export function LoadingOverlay() {
-  const isAway = useAppSelector((state) => state.auth.isLogged === null);
+  const turn = useAppSelector((state) => state.auth.turn);
   const current = useSyncExternalStore(subscribe, () => running);
-  const action = isAway ? undefined : current;
+  const action = current?.turn === turn ? current : undefined;
   const opener = action?.opener;
-  useEffect(() => {
-    if (!isAway) return;
-    let end = (_isBack: boolean) => {};
-    absence = new Promise((resolve) => {
-      end = resolve;
-    });
-    return () => {
-      absence = undefined;
-      end(store.getState().auth.isLogged === true);
-    };
-  }, [isAway]);
   useEffect(() => (opener ? () => focusAgain(opener) : undefined), [opener]);
   if (!action) return null;
   const { text } = action;

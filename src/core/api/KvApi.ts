@@ -5,21 +5,25 @@ import { AppConfig, apiRoot } from './AppConfig';
 import type { Endpoint, ParamsOf, ReplyOf } from './endpoint';
 import { endpoints } from './endpoints';
 import { type HttpReply, Response } from './Response';
+import type { UserToken } from './records';
 import { samples } from './samples';
 
 const TIMEOUT = 60_000;
 const EXPIRED_TOKEN = 401;
-/** How a refresh is answered whose token has had its day. */
-const REFUSALS = [400, EXPIRED_TOKEN, 403];
 const MAINTENANCE = 523;
 /** Calls whose 401 must not start a refresh: they are the ones a refresh and a logout make. */
 const SESSION_CALLS: string[] = [endpoints.logout.path, endpoints.refreshToken.path];
 
 /** What the client needs of the rest of the application; connected at start-up. */
 interface ApiHooks {
-  /** Fetches new tokens and hands them over with `setToken`. */
-  refresh: () => Promise<void>;
-  onSessionLost: () => void;
+  /** The session that a call belongs to when it is sent. */
+  session: () => UserToken | null;
+  /** Resolves when the customer's session goes on with other tokens than these refused ones. */
+  renew: (refused: UserToken) => Promise<void>;
+  /** The server has answered a call of this session. */
+  onAnswer: (session: UserToken) => void;
+  /** Begins with a call that writes; what it returns resolves once the customer can be told of it. */
+  untilBack: () => () => Promise<void>;
   onMaintenance: (reply: Response) => void;
   report: (call: FinishedCall) => void;
 }
@@ -34,6 +38,8 @@ interface FinishedCall {
 }
 
 interface CallOptions {
+  /** In place of the present one. */
+  session?: UserToken;
   onProgress?: (fraction: number) => void;
 }
 
@@ -47,16 +53,20 @@ type Operations = { [Name in keyof typeof endpoints]: Operation<(typeof endpoint
 /** The session travels in a header. Looking for a cookie first would hold back every call. */
 const http = axios.create({ withXSRFToken: false });
 
-let hooks: ApiHooks | undefined;
+let hooks: Partial<ApiHooks> = {};
 let baseURL = apiRoot(AppConfig.base_host);
-let authorization: string | undefined;
-let pending = new Set<AbortController>();
-let refreshing: Promise<void> | undefined;
+const pending = new Map<AbortController, Endpoint<never, unknown>>();
+
+interface SendOptions extends CallOptions {
+  signal: AbortSignal;
+  /** For calls that write. */
+  untilBack?: () => Promise<void>;
+}
 
 async function request(
   endpoint: Endpoint<never, unknown>,
   params: unknown,
-  { signal, onProgress }: CallOptions & { signal: AbortSignal },
+  { signal, session, onProgress }: SendOptions,
 ) {
   const values = Object.assign({}, endpoint.defaults, params);
   return http.request({
@@ -68,7 +78,7 @@ async function request(
     headers: {
       Accept: 'application/json',
       'X-Requested-From': 'kvl-mobile-app',
-      ...(authorization && { Authorization: authorization }),
+      ...(session && { Authorization: `${session.token_type} ${session.access_token}` }),
     },
     ...(endpoint.method === 'get' ? { params: values } : { data: values }),
     ...(endpoint.part && {
@@ -87,73 +97,52 @@ function failedCall(error: unknown): Response {
   return request ? Response.noResponse() : Response.undefinedError();
 }
 
-/** The server knows the token no more; anything else, such as a lost connection, may pass. */
-function isRefusal(error: unknown) {
-  const { reply, errorCode } = failedCall(error);
-  if (!reply) return false;
-  return reply.status < 300 ? errorCode !== null : REFUSALS.includes(reply.status);
-}
-
-/** Calls refused together share one refresh; its refusal ends the session once. */
-function refreshOnce({ refresh, onSessionLost }: ApiHooks) {
-  const refused = authorization;
-  refreshing ??= refresh()
-    .catch((error) => {
-      // It says nothing about a session that has begun since.
-      if (authorization === refused && isRefusal(error)) onSessionLost();
-      throw error;
-    })
-    .finally(() => {
-      refreshing = undefined;
-    });
-  return refreshing;
-}
-
 async function send(
   endpoint: Endpoint<never, unknown>,
   params: unknown,
-  options: CallOptions & { signal: AbortSignal },
+  options: SendOptions,
   isRepeat = false,
 ): Promise<Response> {
   const startedAt = Date.now();
-  const sentWith = authorization;
+  const session = options.session ?? hooks.session?.() ?? undefined;
   const address = baseURL + endpoint.path;
   const sent =
     endpoint.method === 'get' ? { query: params } : { body: endpoint.part ? null : params };
   const report = (failure?: Response) =>
-    hooks?.report({ address, milliseconds: Date.now() - startedAt, failure, ...sent });
+    hooks.report?.({ address, milliseconds: Date.now() - startedAt, failure, ...sent });
 
   try {
-    const response = Response.fromResponse(await request(endpoint, params, options));
+    const response = Response.fromResponse(
+      await request(endpoint, params, { ...options, session }),
+    );
     if (response.hasError) throw response;
     report();
+    if (session) hooks.onAnswer?.(session);
     return response;
   } catch (error) {
     const failure = failedCall(error);
     const status = failure.reply?.status;
 
     if (
-      hooks &&
+      hooks.renew &&
       status === EXPIRED_TOKEN &&
-      sentWith &&
+      session &&
       !isRepeat &&
       !SESSION_CALLS.includes(endpoint.path)
     ) {
-      // Another call may have brought the new token while this one was on its way.
-      const refreshed = authorization === sentWith ? refreshOnce(hooks) : undefined;
-      const lost = await refreshed?.then(() => undefined, failedCall);
-      // A logout in the meantime, also by a refused refresh: the next customer's token must not
-      // carry this call.
+      const lost = await hooks.renew(session).then(() => undefined, failedCall);
+      // What the customer has entered is sent once he is back.
+      if (lost) await options.untilBack?.();
       if (options.signal.aborted) throw Response.cancelled();
-      // The start screen may have signed the same customer in anew.
-      if (lost && authorization === sentWith) throw lost;
+      const isOver = lost && [null, session].includes(hooks.session?.() ?? null);
+      if (isOver) throw lost;
       return send(endpoint, params, options, true);
     }
 
     report(failure);
     // Nobody waits for the answer to a logout.
     if (status !== MAINTENANCE || endpoint === endpoints.logout) throw failure;
-    hooks?.onMaintenance(failure);
+    hooks.onMaintenance?.(failure);
     // The page that this opens says everything: callers need not.
     throw Response.cancelled();
   }
@@ -162,13 +151,15 @@ async function send(
 async function call(name: keyof Operations, params: unknown = {}, options: CallOptions = {}) {
   const endpoint = endpoints[name] as Endpoint<never, unknown>;
   const handle = new AbortController();
-  const registry = pending;
-  registry.add(handle);
+  pending.set(handle, endpoint);
+  const isWriting = endpoint.method !== 'get' && !SESSION_CALLS.includes(endpoint.path);
+  const untilBack = isWriting ? hooks.untilBack?.() : undefined;
   try {
-    const response = await send(endpoint, params, { ...options, signal: handle.signal });
+    const response = await send(endpoint, params, { ...options, signal: handle.signal, untilBack });
     return response.madeWhole(samples[name as keyof typeof samples] ?? {});
   } finally {
-    registry.delete(handle);
+    pending.delete(handle);
+    await untilBack?.();
   }
 }
 
@@ -187,22 +178,18 @@ const outside = async (path: string, timeout: number): Promise<HttpReply> =>
 export const KvApi = {
   ...operations,
 
-  connect(next: ApiHooks) {
-    hooks = next;
+  connect(next: Partial<ApiHooks>) {
+    hooks = { ...hooks, ...next };
   },
 
   configure(host: string) {
     baseURL = apiRoot(host);
   },
 
-  setToken(type: string | null | undefined, accessToken: string | null | undefined) {
-    authorization = accessToken ? `${type} ${accessToken}` : undefined;
-  },
-
-  clearAllRequests() {
-    const cancelled = pending;
-    pending = new Set();
-    for (const handle of cancelled) handle.abort();
+  clearAllRequests({ keepWriting = false } = {}) {
+    for (const [handle, { method }] of pending) {
+      if (method === 'get' || !keepWriting) handle.abort();
+    }
   },
 
   /** Minimal versions, or a text that announces technical works. */

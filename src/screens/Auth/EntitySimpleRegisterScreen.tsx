@@ -10,9 +10,9 @@ import { EClientTypes } from '#/core/api/AppConfig';
 import { failureText, isConnectionFailure } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
 import { phoneOf } from '#/core/phone';
-import { setIsLogged } from '#/store/slices/auth';
+import { letIn, signedIn } from '#/store/session';
 import { setClientType } from '#/store/slices/main';
-import { startSession, tokenOf } from '#/store/slices/user';
+import { tokenOf } from '#/store/slices/user';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { CodeStep } from './CodeStep';
 import { NewPasswordForm } from './NewPasswordForm';
@@ -101,11 +101,14 @@ export function EntitySimpleRegisterScreen() {
               }),
             );
             dispatch(
-              startSession(tokenOf(content.user), {
-                type: 'login',
-                login: content.login,
-                password: '',
-                clientType: EClientTypes.ENTITY,
+              signedIn({
+                token: tokenOf(content.user),
+                account: {
+                  type: 'login',
+                  login: content.login,
+                  password: '',
+                  clientType: EClientTypes.ENTITY,
+                },
               }),
             );
             setStep({ name: 'done' });
@@ -118,7 +121,7 @@ export function EntitySimpleRegisterScreen() {
           email={email}
           number={phoneOf(phone)}
           button="Войти в кабинет"
-          onPress={() => dispatch(setIsLogged(true))}
+          onPress={() => dispatch(letIn())}
         />
       );
   }

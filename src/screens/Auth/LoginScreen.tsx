@@ -19,11 +19,11 @@ import { NavigationService } from '#/core/NavigationService';
 import { ENTITY_REGIONS_TEXT } from '#/core/regions';
 import { lkLogin, type Rule, type Rules, required } from '#/core/validation';
 import { ask } from '#/platform/dialog';
+import { signInChosen } from '#/store/session';
 import {
   isSameSignIn,
   type SavedUserAccount,
   setUserAccounts,
-  setUserCurrentAccount,
   withoutPasswords,
 } from '#/store/slices/user';
 import { useAppDispatch, useAppSelector } from '#/store/store';
@@ -123,7 +123,7 @@ export function LoginScreen() {
     dispatch(setUserAccounts(user.accounts.filter(isLeft)));
     // The PIN, and with it the other passwords, goes only with the sign-in that it belongs to.
     if (currentAccount && forgotten.some(isSameSignIn(currentAccount))) {
-      dispatch(setUserCurrentAccount(next ?? null));
+      dispatch(signInChosen(next ?? null));
     }
     fill(next);
   };

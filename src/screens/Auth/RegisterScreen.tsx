@@ -16,7 +16,8 @@ import { KvApi } from '#/core/api/KvApi';
 import { applyMask, PHONE_PATTERN } from '#/core/masks';
 import { NavigationService } from '#/core/NavigationService';
 import { openErrorPage } from '#/screens/Start/start';
-import { type SavedUserAccount, startSession } from '#/store/slices/user';
+import { signedIn } from '#/store/session';
+import type { SavedUserAccount } from '#/store/slices/user';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { CodeStep } from './CodeStep';
 import { RegistrationSuccess } from './RegistrationSuccess';
@@ -90,7 +91,7 @@ export function RegisterScreen() {
     if (!registered) return;
     // Registered is registered: whoever cancels the question goes on too.
     const remembered = await dispatch(offerToSave(registered.account));
-    dispatch(startSession(registered.token, remembered));
+    dispatch(signedIn({ token: registered.token, account: remembered }));
   };
 
   if (step === 'code') {

@@ -1,5 +1,6 @@
 import { EventsService } from '#/core/analytics';
-import { switchTo } from '#/services/switchTo';
+import { NavigationService } from '#/core/NavigationService';
+import { letIn } from '#/store/session';
 import { useAppDispatch } from '#/store/store';
 import { GlyphPicture, WelcomeCard, WelcomeContent } from './WelcomeCard';
 
@@ -13,7 +14,8 @@ export function SignInSettingWelcomeScreen() {
     passes += 1;
     EventsService.setStartEvent('onBoarding_pass_count', { actionId: 'OnBoardCount' });
     EventsService.sendEndedEvent('onBoarding_pass_count', { count: passes });
-    dispatch(switchTo(true, ...page));
+    dispatch(letIn());
+    NavigationService.restart('App', ...page);
   };
   return (
     <WelcomeCard button="Установить" onPress={() => enter('EnterAndAuth')} onSkip={() => enter()}>

@@ -13,8 +13,8 @@ import type { Credentials } from '#/core/api/records';
 import { NavigationService } from '#/core/NavigationService';
 import { digitsOf } from '#/core/phone';
 import { required } from '#/core/validation';
-import { setIsLogged, verifyOldLkPhoneData } from '#/store/slices/auth';
-import { startSession } from '#/store/slices/user';
+import { letIn, signedIn } from '#/store/session';
+import { verifyOldLkPhoneData } from '#/store/slices/auth';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 
 const phoneStep = {
@@ -70,7 +70,7 @@ export function VerifyOldLkPhoneScreen() {
       // The sign-in that opened this page has left the credentials.
       const data = { ...(credentials as Credentials), phone, verify_code };
       const token = await withLoading(() => dispatch(verifyOldLkPhoneData(data)));
-      dispatch(startSession(token, account));
+      dispatch(signedIn({ token, account }));
     } catch (error) {
       const { code } = failureOf(error);
       if (code === 'client_not_found') NavigationService.navigate('Login');
@@ -80,7 +80,7 @@ export function VerifyOldLkPhoneScreen() {
       }
       throw error;
     }
-    dispatch(setIsLogged(true));
+    dispatch(letIn());
   };
 
   return (

@@ -7,8 +7,9 @@ import type { SocialNetwork, UserToken } from '#/core/api/records';
 import { NavigationService } from '#/core/NavigationService';
 import { ask } from '#/platform/dialog';
 import { openErrorPage } from '#/screens/Start/start';
-import { authorize, setAuth, setIsLogged, socialAuthorize } from '#/store/slices/auth';
-import { dropTokens, isSameSignIn, type SavedUserAccount, startSession } from '#/store/slices/user';
+import { letIn, signedIn } from '#/store/session';
+import { authorize, setAuth, socialAuthorize } from '#/store/slices/auth';
+import { isSameSignIn, type SavedUserAccount } from '#/store/slices/user';
 import { save } from '#/store/store';
 import type { Operation, RootState } from '#/store/types';
 import { credentialsOf } from './credentials';
@@ -71,15 +72,15 @@ export const signIn =
       save_account: wasSaved ? 'already_saved' : String(!!remembered?.password),
     });
     if (!remembered) {
-      if (token) dispatch(dropTokens(token));
+      if (token) KvApi.logout({}, { session: token }).catch(() => {});
       dispatch(setAuth({ needVerifyPhoneData: null }));
       return;
     }
 
-    dispatch(startSession(token, remembered));
+    dispatch(signedIn({ token, account: remembered }));
     // Also for those who close the application as soon as they are in.
     await save().catch(() => {});
-    if (token) dispatch(setIsLogged(true));
+    if (token) dispatch(letIn());
     else NavigationService.navigate('VerifyOldLkPhone');
   };
 
@@ -90,6 +91,6 @@ export const signInSocially =
       text: 'Авторизация...',
     });
     // The next start must not sign in the one who was here before.
-    dispatch(startSession(token, null));
-    dispatch(setIsLogged(true));
+    dispatch(signedIn({ token, account: null }));
+    dispatch(letIn());
   };

@@ -16,7 +16,6 @@ import { openAdding } from '#/screens/Account/adding';
 import { RetryRow } from '#/screens/Account/RetryRow';
 import { closeStartLink } from '#/services/appLinks';
 import { initialLoading } from '#/services/initialLoading';
-import { startListenLogout } from '#/services/relock';
 import { quietly } from '#/store/request';
 import { firstStart, showPresentModal } from '#/store/slices/app';
 import { refreshBalance } from '#/store/slices/payment';
@@ -41,7 +40,6 @@ export function HomeTabScreen() {
   const load = (isRefresh = true) => quietly(dispatch(initialLoading(isRefresh)));
 
   useEffect(() => {
-    startListenLogout();
     closeStartLink().catch(() => {});
     dispatch(firstStart());
     dispatch(showPresentModal(true));

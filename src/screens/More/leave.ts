@@ -3,8 +3,9 @@ import { isCancelled } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
 import { ask } from '#/platform/dialog';
 import { LogoutService } from '#/services/LogoutService';
-import { lock } from '#/services/lock';
-import { isSameSignIn, setUserAccounts, setUserCurrentAccount } from '#/store/slices/user';
+import { lock } from '#/services/session';
+import { signInChosen } from '#/store/session';
+import { isSameSignIn, setUserAccounts } from '#/store/slices/user';
 import { save } from '#/store/store';
 import type { Operation } from '#/store/types';
 
@@ -29,7 +30,7 @@ const forgetSignIn = (): Operation => (dispatch, getState) => {
   if (!currentAccount) return;
   const isDeleted = isSameSignIn(currentAccount);
   dispatch(setUserAccounts(accounts.filter((account) => !isDeleted(account))));
-  dispatch(setUserCurrentAccount({ ...currentAccount, password: '' }));
+  dispatch(signInChosen({ ...currentAccount, password: '' }));
 };
 
 export const askToDeleteProfile = (): Operation<Promise<void>> => async (dispatch, getState) => {

@@ -7,7 +7,7 @@ import { AppConfig, EClientTypes } from '#/core/api/AppConfig';
 import { NavigationService, useParams } from '#/core/NavigationService';
 import { openPage } from '#/core/openPage';
 import { device } from '#/platform/device';
-import { switchTo } from '#/services/switchTo';
+import { isLogged, sentToSignIn, startedAnew } from '#/store/session';
 import { setClientType } from '#/store/slices/main';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { FailurePage } from './FailurePage';
@@ -15,11 +15,11 @@ import { FailurePage } from './FailurePage';
 export function ErrorScreen() {
   const { title, message, error, disableSwap, isTechwork } = useParams('Error');
   const isEntity = useAppSelector((state) => state.main.isEntity);
-  const isSigningIn = useAppSelector((state) => state.auth.isLogged === false);
+  const isSigningIn = useAppSelector((state) => isLogged(state) === false);
   const dispatch = useAppDispatch();
 
   // What was typed into a sign-in form is still there.
-  const tryAgain = () => (isSigningIn ? NavigationService.goBack() : dispatch(switchTo(null)));
+  const tryAgain = () => (isSigningIn ? NavigationService.goBack() : dispatch(startedAnew()));
 
   useEffect(() => {
     EventsService.setStartEvent('error_screen_open', { actionId: 'OpenErrScrn' });
@@ -31,7 +31,8 @@ export function ErrorScreen() {
 
   const swapClientKind = () => {
     dispatch(setClientType(isEntity ? EClientTypes.INDIVIDUAL : EClientTypes.ENTITY));
-    dispatch(switchTo(false, 'Welcome'));
+    dispatch(sentToSignIn());
+    NavigationService.restart('Auth', 'Welcome');
   };
 
   return (
@@ -39,7 +40,7 @@ export function ErrorScreen() {
       title={(isTechwork && title) || undefined}
       text={message}
       onRetry={tryAgain}
-      onLeave={isTechwork ? undefined : () => dispatch(switchTo(false))}
+      onLeave={isTechwork ? undefined : () => dispatch(sentToSignIn())}
       actions={
         !disableSwap && (
           <Text role="link" style={[styles.link, styles.swap]} onPress={swapClientKind}>

@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { logTheError } from '#/core/analytics';
-import { switchTo } from '#/services/switchTo';
+import { sentToSignIn } from '#/store/session';
 import { store } from '#/store/store';
 import { FailurePage } from './FailurePage';
 
@@ -21,7 +21,7 @@ export class Guarded extends Component<Props> {
   private again = () => this.setState({ isFailed: false });
 
   private leave = () => {
-    store.dispatch(switchTo(false));
+    store.dispatch(sentToSignIn());
     this.again();
   };
 

@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StatusBar, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { VpnWarningBlock } from '#/components/messages/VpnWarningBlock';
@@ -9,29 +8,13 @@ import { colors, fonts, layout } from '#/components/style/theme';
 import { EventsService } from '#/core/analytics';
 import { onAppState } from '#/platform/appState';
 import { PinLock } from '#/screens/Auth/PinLock';
-import { setAuth } from '#/store/slices/auth';
-import { isLocked } from '#/store/slices/security';
+import { isLocked, pinEntered } from '#/store/session';
 import { useAppDispatch, useAppSelector } from '#/store/store';
-import { enter, openErrorPage, startOrJoin } from './start';
 
 export function InitScreen() {
   const stepText = useAppSelector((state) => state.app.loadingText);
   const isPinAsked = useAppSelector(isLocked);
   const dispatch = useAppDispatch();
-  // The PIN can be entered while the checks still run.
-  const [isOnlyLocked, setOnlyLocked] = useState(false);
-
-  useFocusEffect(
-    useCallback(() => {
-      dispatch(startOrJoin()).then(setOnlyLocked, (error) => openErrorPage('InitError', error));
-      // Whoever comes back from the error page starts anew.
-      return () => setOnlyLocked(false);
-    }, [dispatch]),
-  );
-
-  useEffect(() => {
-    if (!isPinAsked && isOnlyLocked) dispatch(enter());
-  }, [isPinAsked, isOnlyLocked, dispatch]);
 
   useEffect(
     () =>
@@ -42,7 +25,7 @@ export function InitScreen() {
     [],
   );
 
-  if (isPinAsked) return <PinLock onOpen={() => dispatch(setAuth({ isUnlocked: true }))} />;
+  if (isPinAsked) return <PinLock onOpen={() => dispatch(pinEntered())} />;
   return (
     <SafeAreaView style={styles.page}>
       <StatusBar barStyle="light-content" />

@@ -6,6 +6,7 @@ import { KvApi } from '#/core/api/KvApi';
 import type { TicketFormData } from '#/core/api/records';
 import { useParams } from '#/core/NavigationService';
 import { builtinBranches } from '#/core/regions';
+import { isLogged } from '#/store/session';
 import { fetchAuthContactsPageData } from '#/store/slices/profileContacts';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { newAppeal, type Occasion, organizationOf } from './appeal';
@@ -14,8 +15,7 @@ import { Wizard } from './Wizard';
 
 /** A new appeal; before the sign-in it goes by a catalogue that the app brings along. */
 export function AppealWizardScreen() {
-  const isLogged = useAppSelector((state) => state.auth.isLogged);
-  return isLogged ? <CustomerAppeal /> : <StrangerAppeal />;
+  return useAppSelector(isLogged) ? <CustomerAppeal /> : <StrangerAppeal />;
 }
 
 function CustomerAppeal() {

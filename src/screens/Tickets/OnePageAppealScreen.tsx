@@ -14,6 +14,7 @@ import type { TicketFormData } from '#/core/api/records';
 import { applyMask, PHONE_PATTERN } from '#/core/masks';
 import { useParams } from '#/core/NavigationService';
 import { phone, type Rules, required } from '#/core/validation';
+import { isLogged } from '#/store/session';
 import { createTicket } from '#/store/slices/tickets';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { answerableEmail } from './appealChecks';
@@ -38,8 +39,7 @@ const serviceRules: Rules = { service_code: [required('Вы не указали 
 
 /** An appeal on a single page. */
 export function OnePageAppealScreen() {
-  const isLogged = useAppSelector((state) => state.auth.isLogged);
-  return isLogged ? <CustomerLetter /> : <StrangerLetter />;
+  return useAppSelector(isLogged) ? <CustomerLetter /> : <StrangerLetter />;
 }
 
 function CustomerLetter() {

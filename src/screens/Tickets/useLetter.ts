@@ -4,6 +4,7 @@ import { useStillOpen } from '#/components/page/useStillOpen';
 import { EventsService, productFacts } from '#/core/analytics';
 import type { NewTicketWithoutAuth } from '#/core/api/records';
 import { NavigationService, useParams } from '#/core/NavigationService';
+import { isLogged } from '#/store/session';
 import { setAuth } from '#/store/slices/auth';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { useOutcome } from './SentPage';
@@ -29,7 +30,7 @@ type Letter = Pick<NewTicketWithoutAuth, 'email' | 'category_code' | 'subcategor
 export function useLetter() {
   const { call_type = '' } = useParams('CreateTicketFromMore');
   const dispatch = useAppDispatch();
-  const isAuth = !!useAppSelector((state) => state.auth.isLogged);
+  const isAuth = !!useAppSelector(isLogged);
   const isEntity = useAppSelector((state) => state.main.isEntity);
   const isStillOpen = useStillOpen();
   const [outcome, setOutcome] = useOutcome();

@@ -2,7 +2,7 @@
 import type { Id } from '#/core/api/endpoint';
 import { fieldErrorsOf } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
-import { sessionEnded } from '#/store/rootReducer';
+import { customerLeft, signedIn } from '#/store/session';
 import { store } from '#/store/store';
 import type { RootState } from '#/store/types';
 import { createServer, type RunningServer } from '../../../server/createServer';
@@ -23,7 +23,6 @@ import { setClientType } from './main';
 import { reloadBalanceAfterPayment } from './payment';
 import { downloadReceipt, receiptKey } from './receipt';
 import { createTicket, fetchTickets } from './tickets';
-import { startSession } from './user';
 
 jest.mock('#/platform/files', () => ({ downloadFile: async (_: string, name: string) => name }));
 
@@ -36,7 +35,9 @@ let server: RunningServer;
 async function enter({ kind, login }: (typeof customers)[keyof typeof customers]) {
   dispatch(setClientType(kind));
   const login_type = kind === 'entity' ? 'login' : 'contact';
-  dispatch(startSession(await dispatch(authorize({ login, password, login_type })), null));
+  dispatch(
+    signedIn({ token: await dispatch(authorize({ login, password, login_type })), account: null }),
+  );
   await dispatch(accountFetchObjects());
   const [object] = getState().account.objects;
   const [account] = object?.accounts ?? [];
@@ -63,7 +64,7 @@ async function wasEver(select: (state: RootState) => boolean, work: () => Promis
 beforeEach(async () => {
   server = await createServer();
   KvApi.configure(`localhost:${server.port}`);
-  dispatch(sessionEnded());
+  dispatch(customerLeft());
 });
 
 afterEach(() => server.close());
@@ -194,7 +195,8 @@ test('appeals come page by page, a new one stands first and comes only once', as
     );
   const list = () => getState().tickets.lists[account.id]?.map(({ message }) => message) ?? [];
   for (let number = 1; number <= 11; number++) await write(`Вопрос ${number}`);
-  dispatch(sessionEnded());
+  dispatch(customerLeft());
+  await enter(customers.oneAccount);
 
   // Written before the list has been looked at.
   await write('Вопрос 12');

@@ -10,6 +10,7 @@ import type {
 import { device } from '#/platform/device';
 import { createSlice } from '#/store/factories';
 import { request } from '#/store/request';
+import type { Stage } from '#/store/session';
 import type { Operation } from '#/store/types';
 import { isToken, tokenOf } from './user';
 
@@ -29,15 +30,13 @@ export interface Letter {
   phone?: string;
 }
 
-interface AuthState {
-  /** Null while the start screen finds out. */
-  isLogged: boolean | null;
+export interface AuthState {
+  /** Who is there, as far as it is known. Only the events of the session change it. */
+  stage: Stage;
+  /** Counts the parts of the application that have been begun one after another. */
+  turn: number;
   /** The page of an account shows round without one. Nothing begins that yet. */
   isDemoModeActivated: boolean | null;
-  /** The PIN lock has been opened: at the start screen, or into the session that waited behind it. */
-  isUnlocked: boolean;
-  /** The refresh token of a session that the server knows no more: the start screen signs in anew. */
-  refusedToken: string | null;
   /** The regions of each client kind. */
   branches: Record<ClientType, BranchListEntry>;
   /** A sign-in that waits until the customer confirms the phone of an old account. */
@@ -55,10 +54,9 @@ const noBranches: BranchListEntry = { list: [], loading: false, error: false };
 const slice = createSlice(
   'AUTH',
   {
-    isLogged: null,
+    stage: 'start',
+    turn: 0,
     isDemoModeActivated: null,
-    isUnlocked: false,
-    refusedToken: null,
     branches: { individual: noBranches, entity: noBranches },
     needVerifyPhoneData: null,
     letter: {},
@@ -66,12 +64,6 @@ const slice = createSlice(
     answerGoesTo: null,
   } as AuthState,
   {
-    /** A customer who is in needs nothing of what earlier attempts left behind. */
-    setIsLogged: (_, isLogged: boolean | null) => ({
-      isLogged,
-      isUnlocked: false,
-      ...(isLogged && { needVerifyPhoneData: null, letter: {}, ticketWithoutAuthParams: null }),
-    }),
     setBranches: ({ branches }, changed: Partial<AuthState['branches']>) => ({
       branches: { ...branches, ...changed },
     }),
@@ -79,13 +71,10 @@ const slice = createSlice(
 );
 
 export const { reducer: auth, set: setAuth } = slice;
-export const { setIsLogged } = slice.actions;
 
-/** What goes on after a session. Its calls have ended with it, and the next page loads again. */
-export const withoutSession = ({ branches, ...state }: AuthState): AuthState => ({
+/** Lists under way for a former customer never come: the next page loads them again. */
+export const withoutLoading = ({ branches, ...state }: AuthState): AuthState => ({
   ...state,
-  isLogged: false,
-  isUnlocked: false,
   branches: {
     individual: branches.individual.loading ? noBranches : branches.individual,
     entity: branches.entity.loading ? noBranches : branches.entity,

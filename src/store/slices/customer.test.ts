@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { KvApi } from '#/core/api/KvApi';
-import { sessionEnded } from '#/store/rootReducer';
+import { customerLeft, letIn, signedIn } from '#/store/session';
 import { store } from '#/store/store';
 import { periodOf } from '../../../server/calendar';
 import { createServer, type RunningServer } from '../../../server/createServer';
@@ -13,7 +13,7 @@ import {
   setAutoPaymentCardInfo,
   turnAutoPayment,
 } from './accountSubscriptions';
-import { authorize, setIsLogged, verifyOldLkPhoneData } from './auth';
+import { authorize, verifyOldLkPhoneData } from './auth';
 import { fetchPartnersPromotions, fetchPromotions, setClientType } from './main';
 import {
   fetchMainData,
@@ -33,7 +33,6 @@ import {
   getProviders,
 } from './settings';
 import { getMetersStatistics } from './statistics';
-import { startSession } from './user';
 
 const { password, code, customers } = demoLogins;
 const { dispatch, getState } = store;
@@ -44,13 +43,13 @@ async function enter({ kind, login }: (typeof customers)[keyof typeof customers]
   dispatch(setClientType(kind));
   const login_type = kind === 'entity' ? 'login' : 'contact';
   const token = await dispatch(authorize({ login, password, login_type }));
-  dispatch(startSession(token, null));
+  dispatch(signedIn({ token: token, account: null }));
 }
 
 beforeEach(async () => {
   server = await createServer();
   KvApi.configure(`localhost:${server.port}`);
-  dispatch(sessionEnded());
+  dispatch(customerLeft());
 });
 
 afterEach(() => server.close());
@@ -63,9 +62,11 @@ test('an old account is let in only after its phone has been confirmed', async (
   if (!credentials) throw new Error('The sign-in to confirm has not been kept');
   const phone = '9000000005';
   const data = { ...credentials, phone, verify_code: code };
-  expect(await dispatch(verifyOldLkPhoneData(data))).toMatchObject({ token_type: 'Bearer' });
+  const token = await dispatch(verifyOldLkPhoneData(data));
+  expect(token).toMatchObject({ token_type: 'Bearer' });
 
-  dispatch(setIsLogged(true));
+  dispatch(signedIn({ token, account: null }));
+  dispatch(letIn());
   expect(JSON.stringify(getState().auth)).not.toContain(password);
 });
 
@@ -133,7 +134,7 @@ test('what the reference pages show comes from the server and leaves with the cu
   expect(accountSubscriptions.autoPaymentCards).toHaveProperty([id]);
   expect(main.promotions).not.toHaveLength(0);
 
-  dispatch(sessionEnded());
+  dispatch(customerLeft());
   expect(getState().settings).toEqual(empty.settings);
   await enter(customers.organization);
   const [contract] = await dispatch(fetchEntityAccountsInfo());

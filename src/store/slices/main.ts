@@ -5,8 +5,8 @@ import { createSlice } from '#/store/factories';
 import { quietly, request } from '#/store/request';
 import type { Operation } from '#/store/types';
 
-interface MainState {
-  /** Changed by `setClientType` only, together with the two marks that follow from it. */
+export interface MainState {
+  /** Changed together with the two marks that follow from it. */
   clientType: ClientType;
   isIndividual: boolean;
   isEntity: boolean;
@@ -17,7 +17,7 @@ interface MainState {
   modal: InfoModalItem[];
 }
 
-const kind = (clientType: ClientType) => ({
+export const kindOf = (clientType: ClientType) => ({
   clientType,
   isIndividual: clientType === EClientTypes.INDIVIDUAL,
   isEntity: clientType === EClientTypes.ENTITY,
@@ -26,14 +26,14 @@ const kind = (clientType: ClientType) => ({
 const slice = createSlice(
   'MAIN',
   {
-    ...kind(EClientTypes.INDIVIDUAL),
+    ...kindOf(EClientTypes.INDIVIDUAL),
     promotions: [],
     partnersPromotions: [],
     notifications: { new: [], archive: [], push: [] },
     modal: [],
   } as MainState,
   {
-    setClientType: (_, clientType: ClientType) => kind(clientType),
+    setClientType: (_, clientType: ClientType) => kindOf(clientType),
     archiveNotifications: ({ notifications }) => ({
       notifications: {
         ...notifications,

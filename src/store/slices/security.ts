@@ -1,5 +1,5 @@
 import { createSlice } from '#/store/factories';
-import type { RootState } from '#/store/types';
+import type { UserState } from './user';
 
 interface Switch {
   enabled: boolean;
@@ -16,29 +16,25 @@ export interface SecurityState {
   fingerprint: Switch;
 }
 
-const initial: SecurityState = {
+export const noLock: SecurityState = {
   pinCode: { enabled: false, value: null },
   faceId: { enabled: false },
   touchId: { enabled: false },
   fingerprint: { enabled: false },
 };
 
-const { reducer, actions } = createSlice('SECURITY', initial, {
+const { reducer, actions } = createSlice('SECURITY', noLock, {
   savePin: (_, pinCode: PinCode) => ({ pinCode }),
   saveFaceId: (_, faceId: Switch) => ({ faceId }),
   saveTouchId: (_, touchId: Switch) => ({ touchId }),
   saveFingerPrint: (_, fingerprint: Switch) => ({ fingerprint }),
   /** Switches the PIN lock off, and with it every shortcut to it. */
-  clearSecurityData: initial,
+  clearSecurityData: noLock,
 });
 
 export const security = reducer;
 export const { savePin, saveFaceId, saveTouchId, saveFingerPrint, clearSecurityData } = actions;
 
 /** There is a way into an account on this device, for the one who knows the PIN. */
-export const hasLock = ({ security, user }: RootState) =>
+export const hasLock = ({ security, user }: { security: SecurityState; user: UserState }) =>
   security.pinCode.enabled && !!(user.token || user.currentAccount?.password);
-
-/** The start screen asks for the PIN before anything else. */
-export const isLocked = (state: RootState) =>
-  state.auth.isLogged === null && !state.auth.isUnlocked && hasLock(state);

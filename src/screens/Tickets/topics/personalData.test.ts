@@ -1,8 +1,9 @@
-import { rootReducer, sessionEnded } from '#/store/rootReducer';
+import { rootReducer } from '#/store/rootReducer';
+import { customerLeft } from '#/store/session';
 import { personalData } from './personalData';
 import { contextWith, linesWith, summaryWith, wrongIn } from './testing';
 
-const { settings } = rootReducer(undefined, sessionEnded());
+const { settings } = rootReducer(undefined, customerLeft());
 const context = contextWith({
   store: {
     settings: {

@@ -1,11 +1,12 @@
-import { rootReducer, sessionEnded } from '#/store/rootReducer';
+import { rootReducer } from '#/store/rootReducer';
+import { customerLeft } from '#/store/session';
 import { premises } from './premises';
 import { contextWith, linesWith, summaryWith, wrongIn } from './testing';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2025, 2, 10, 12) }));
 afterEach(() => jest.useRealTimers());
 
-const { settings } = rootReducer(undefined, sessionEnded());
+const { settings } = rootReducer(undefined, customerLeft());
 const context = contextWith({
   store: {
     settings: {

@@ -1,5 +1,6 @@
 import { ask } from '#/platform/dialog';
-import { rootReducer, sessionEnded } from '#/store/rootReducer';
+import { rootReducer } from '#/store/rootReducer';
+import { customerLeft } from '#/store/session';
 import { store } from '#/store/store';
 import type { Operation } from '#/store/types';
 import { residents } from './residents';
@@ -10,7 +11,7 @@ jest.mock('#/platform/dialog', () => ({ ask: jest.fn() }));
 beforeEach(() => jest.useFakeTimers({ now: new Date(2025, 5, 10, 12) }));
 afterEach(() => jest.useRealTimers());
 
-const { settings } = rootReducer(undefined, sessionEnded());
+const { settings } = rootReducer(undefined, customerLeft());
 const contextIn = (branch: string, kind = '99') =>
   contextWith({
     object: {

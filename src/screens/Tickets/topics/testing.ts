@@ -1,4 +1,5 @@
-import { rootReducer, sessionEnded } from '#/store/rootReducer';
+import { rootReducer } from '#/store/rootReducer';
+import { customerLeft } from '#/store/session';
 import { appealText } from '../appealText';
 import {
   anyTopic,
@@ -20,7 +21,7 @@ export const contextWith = ({ store, ...known }: Known = {}): TopicContext => ({
   accounts: [{ id: 11, number: '6300011' }],
   client: { surname: 'Белова', name: 'Анна' },
   phone: '+79120000001',
-  store: { ...rootReducer(undefined, sessionEnded()), ...store },
+  store: { ...rootReducer(undefined, customerLeft()), ...store },
   ...known,
 });
 

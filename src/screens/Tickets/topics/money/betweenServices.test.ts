@@ -1,5 +1,6 @@
 import { ask } from '#/platform/dialog';
-import { rootReducer, sessionEnded } from '#/store/rootReducer';
+import { rootReducer } from '#/store/rootReducer';
+import { customerLeft } from '#/store/session';
 import { contextWith, linesWith, summaryWith, wrongIn } from '../testing';
 import { betweenServices, offeredTo } from './betweenServices';
 import { servicesOf } from './services';
@@ -75,7 +76,7 @@ test('only what is overpaid is offered to take from, and no pair of services twi
 });
 
 test('an account with one service has nothing to move money to', async () => {
-  const store = rootReducer(undefined, sessionEnded());
+  const store = rootReducer(undefined, customerLeft());
   const changeReason = jest.fn();
   const open = async (count: number) => {
     const services_list = Array.from({ length: count }, () => ({ kind: '1' }));

@@ -1,6 +1,7 @@
 import type { MeterDevice, MeterReadingHistoryItem } from '#/core/api/records';
 import { REQUIRED } from '#/core/identityRules';
-import { rootReducer, sessionEnded } from '#/store/rootReducer';
+import { rootReducer } from '#/store/rootReducer';
+import { customerLeft } from '#/store/session';
 import { contextWith, summaryWith, wrongIn } from '../testing';
 import { type Block, choicesFor, compare, emptyBlock, mayAdd, warningsOf } from './blocks';
 import { newReadings } from './newReadings';
@@ -41,7 +42,7 @@ const past = (
   zoning: 1,
 });
 
-const empty = rootReducer(undefined, sessionEnded());
+const empty = rootReducer(undefined, customerLeft());
 const done = { isLoading: false, isError: false };
 
 const knowing = (services: MeterReadingHistoryItem[], object_type = 'Квартира') =>
