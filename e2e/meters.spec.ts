@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { accountIn, alert, button, openApp, openRoute, tab } from './steps';
+import { periodTitle } from '../server/calendar';
+import { accountIn, alert, button, openAccount, openApp, openRoute, tab } from './steps';
 import { expect, test } from './test';
 
 async function openMeters(page: Page, customer: 'household' | 'organization' = 'household') {
@@ -23,7 +24,13 @@ test('a household sends two zones; what was typed for another meter stays', asyn
   page,
   server,
 }) => {
-  await openMeters(page);
+  await openAccount(page, '630012004571');
+  await button(page, 'История показаний').click();
+  const month = (ago: number) => button(page, periodTitle(ago));
+  await expect(month(1)).toBeVisible();
+  await expect(month(0)).toBeHidden();
+
+  await tab(page, 'Показания').click();
   await expect(peak(page)).toBeFocused();
   await water(page).fill('240');
   await peak(page).fill('007260,50');
@@ -47,6 +54,9 @@ test('a household sends two zones; what was typed for another meter stays', asyn
   await button(page, 'Редактировать').click();
   await expect(peak(page)).toBeFocused();
   await expect(form(page).getByRole('button', { name: 'Передать' })).toBeVisible();
+
+  await tab(page, 'Главная').click();
+  await expect(month(0)).toBeVisible();
 });
 
 test('typed readings outlive another tab, a reload and a way through the account', async ({

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { today } from '../server/calendar';
 import { demoLogins } from '../server/seed';
 import { alert, bank, button, openAccount, openApp, openProfile, signIn, tab } from './steps';
 import { expect, test } from './test';
@@ -18,7 +19,14 @@ async function type(page: Page, sum: string) {
 }
 
 test('a household pays by card, and the debt is gone', async ({ page, server }) => {
-  await openPayment(page);
+  await openApp(page, 'oneAccount');
+  await page.getByRole('button', { name: /6300/ }).first().click();
+  await button(page, 'Платежи').click();
+  const payments = page.getByRole('button', { name: /^\d\d\.\d\d\.\d{4}/ });
+  await expect(payments.first()).toBeVisible();
+  await expect(payments.filter({ hasText: today() })).toHaveCount(0);
+
+  await openPayment(page, true);
   await button(page, 'Оплатить картой').dblclick();
   await bank(page).getByRole('button', { name: 'Оплатить' }).click();
 
@@ -27,6 +35,9 @@ test('a household pays by card, and the debt is gone', async ({ page, server }) 
   await expect(amount(page)).toHaveText('Сумма к оплате0,00 ₽');
   await expect(button(page, 'Оплатить картой')).toBeDisabled();
   await expect(page.getByText('Оплачено')).toBeVisible();
+  await button(page, 'Закрыть').click();
+  await tab(page, 'Главная').click();
+  await expect(payments.filter({ hasText: today() })).toBeVisible();
   expect(server.received('initPaymentByAmount')).toHaveLength(1);
   expect(server.received('getPaymentStatus')).toHaveLength(1);
 });
@@ -91,6 +102,10 @@ test('a payment that may have gone through is asked about, and never paid by old
     json.content.objects[0].accounts[0].balance = 1;
     await route.fulfill({ json });
   });
+  await page.evaluate(() => {
+    const later = Date.now() + 2 * 3600_000;
+    Date.now = () => later;
+  });
   await page.goBack();
   await leave();
   expect(server.received('getPaymentStatus')).toHaveLength(1);
@@ -143,7 +158,7 @@ test('a connection lost after the payment never leads to paying twice', async ({
   server.drop('getAccountBalance');
   await bank(page).getByRole('button', { name: 'Оплатить' }).click();
 
-  await expect(alert(page)).toContainText('Оплата не произведена');
+  await expect(alert(page)).toContainText('Результат оплаты пока неизвестен');
   await button(page, 'Ок').click();
   await expect(page.getByText('Не удалось загрузить данные для оплаты.')).toBeVisible();
   await expect(button(page, 'Оплатить картой')).toBeHidden();

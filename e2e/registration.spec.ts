@@ -152,7 +152,20 @@ test('the letter to an organisation leads to its password and into the cabinet',
   await expect(page.getByText('Попробуйте позже')).toBeVisible();
   server.clear();
   await button(page, 'Отправить снова').click();
-  await expect(page.getByText(/повторно через/)).toBeVisible();
+  const left = page.locator('div', { hasText: 'повторно через' }).last();
+  await left.evaluate((line) => {
+    // As browsers translate a page.
+    const texts = document.createTreeWalker(line, NodeFilter.SHOW_TEXT);
+    const found: Node[] = [];
+    while (texts.nextNode()) found.push(texts.currentNode);
+    for (const text of found) {
+      const translated = document.createElement('font');
+      translated.textContent = text.textContent;
+      text.parentNode?.replaceChild(translated, text);
+    }
+  });
+  const shown = await left.innerText();
+  await expect(left).not.toHaveText(shown);
   await enterCode(page, 'Код из СМС');
 
   await fill(page, { Пароль: NEW_PASSWORD, 'Повторить пароль': 'other' });

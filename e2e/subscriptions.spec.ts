@@ -115,7 +115,7 @@ test("a card that was bound although the bank's page was left never reads as off
   server.refuse('getAutoPaymentStatus', { code: 'busy', message: 'Попробуйте позже' });
   await button(page, 'Готово').click();
 
-  await expect(alert(page)).toContainText('Попробуйте позже');
+  await expect(alert(page)).toContainText('Не удалось узнать, подключен ли автоплатеж');
   await button(page, 'ОК').click();
   await expect(paysItself).toBeChecked();
   expect(server.received('getAutoPaymentStatus')).toHaveLength(1);

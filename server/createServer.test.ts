@@ -1,6 +1,10 @@
 /** @jest-environment node */
 import { KvApi } from '../src/core/api/KvApi';
+
 import type { UserToken } from '../src/core/api/records';
+
+import { periodOf } from './calendar';
+
 import { createServer, type RunningServer } from './createServer';
 import { demoLogins } from './seed';
 
@@ -125,6 +129,32 @@ test('two years of bills and payments add up, also around a missed payment', asy
       if (next) expect(next.start_balance).toBe(service.end_balance);
     });
   });
+});
+
+test("a household's balance begins with what its accruals name", async () => {
+  await signIn(customers.household);
+  for (const { accounts } of (await KvApi.getObjectsList()).content.objects) {
+    for (const { id } of accounts) {
+      const { balance } = (await KvApi.getAccountBalance({ account_id: id })).content;
+      const { accruals } = (await KvApi.getAccountAccruals({ account_id: id })).content;
+      expect(balance?.services.map(({ end_balance }) => end_balance)).toEqual(
+        accruals?.services?.map(({ start_balance }) => start_balance),
+      );
+    }
+  }
+});
+
+test("a contract's balance and history name the same payments", async () => {
+  const contract = await enterOrganization();
+  const [month] = (await KvApi.getEntityAccountBalance(contract)).content.periods;
+  const window = { period_from: periodOf(1), period_to: periodOf(1) };
+  const { payments } = (
+    await KvApi.getEntityPaymentsStatistics({ ...contract, ...window, source: null })
+  ).content;
+  const factsOf = (paid: { date: string; amount_formatted?: string }[] = []) =>
+    paid.map(({ date, amount_formatted }) => `${date} ${amount_formatted}`);
+  expect(payments).not.toHaveLength(0);
+  expect(factsOf(month?.payments)).toEqual(factsOf(payments));
 });
 
 test('documents of past years can be downloaded like the latest ones', async () => {

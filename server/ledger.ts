@@ -41,6 +41,8 @@ const billed = (account: Account, service: Service, ago: number): Kopecks =>
 /** What a service was owed when a month ended; as a rule the next month pays the whole bill. */
 export function closingBalance(account: Account, service: Service, ago: number): Kopecks {
   const { owes } = service;
+  // An overpayment stays until somebody uses it.
+  if (owes < 0) return Math.round(accrued(account, service, 1) * owes);
   if (ago === 1 && owes <= 1) {
     return Math.round(accrued(account, service, 1) * owes) + extras(account, service, 1);
   }
@@ -95,6 +97,21 @@ export function billsIn(account: Account, ago: number): Bill[] {
       paid: amount,
     },
   ];
+}
+
+/** The payments of a contract. Each past one has settled a bill, as a rule that of the month before. */
+export function contractPaymentsIn(account: Account, ago: number): Payment[] {
+  if (ago === 0) return account.payments;
+  return (ago === 1 ? [1, 2] : [ago + 1])
+    .flatMap((month) => billsIn(account, month))
+    .filter(({ settled }) => settled > 0)
+    .map(({ id, number, settled }) => ({
+      id,
+      date: dateIn(ago, 25),
+      amount: settled,
+      source: ago % 5 ? 'transfer' : 'card',
+      services: [{ id, name: number, amount: settled }],
+    }));
 }
 
 export function payBill(bill: Bill, amount: Kopecks) {

@@ -18,6 +18,7 @@ import {
   balanceOf,
   billsIn,
   closingBalance,
+  contractPaymentsIn,
   correctionOf,
   owed,
   payedIn,
@@ -69,9 +70,10 @@ function balanceSummary(account: Account): BalanceSummary {
       green_energy: service.greenEnergy,
       ...sums({
         actual_balance: owed(account, service),
-        end_balance: closingBalance(account, service, 1),
+        // The sheet of a service begins with it.
+        end_balance: closingBalance(account, service, 2),
       }),
-      formatted_payed_in_period: formatMoney(service.paid),
+      formatted_payed_in_period: formatMoney(payedIn(account, service, 1) + service.paid),
       recalculation: [service.correction ?? []]
         .flat()
         .filter(({ ago }) => ago === 1)
@@ -181,15 +183,9 @@ function contractState(
   };
 }
 
-const paymentDocument = (id: number, date: string, amount: Kopecks): FinancialDocument => ({
-  id,
-  name: `Платеж от ${date}`,
-  date,
-  amount_formatted: formatMoney(amount),
-});
-
 /** The month that is already billed, and the current one with its advance bills. */
-function contractPeriods({ bills, payments, advance }: Account) {
+function contractPeriods(account: Account) {
+  const { bills, payments, advance } = account;
   const billed = bills.filter(({ ago }) => ago > 0);
   const advanceBefore =
     advance -
@@ -201,25 +197,28 @@ function contractPeriods({ bills, payments, advance }: Account) {
     advanceBefore,
     ({ amount, settled }) => amount - settled,
   );
-  const settledBills = billed.filter(({ settled }) => settled > 0);
-  const period = (ago: number, paid: Kopecks[]) => {
+  const period = (ago: number) => {
     const issued = bills.filter((bill) => bill.ago === ago);
+    const paid = contractPaymentsIn(account, ago);
     return {
       month_name: monthWords(ago).name,
       month_declination: monthWords(ago).prepositional,
       year: monthWords(ago).year,
       fin_docs: issued.map((bill) => billRecord(bill)),
       fin_docs_amount_formatted: formatMoney(sumMoney(issued.map(({ amount }) => amount))),
-      payments_amount_formatted: formatMoney(sumMoney(paid)),
+      payments_amount_formatted: formatMoney(sumMoney(paid.map(({ amount }) => amount))),
+      payments: paid.map(({ id, date, amount }) => ({
+        id,
+        name: `Платеж от ${date}`,
+        date,
+        amount_formatted: formatMoney(amount),
+      })),
     };
   };
 
   return [
     {
-      ...period(
-        1,
-        settledBills.map(({ settled }) => settled),
-      ),
+      ...period(1),
       first: contractState(
         dateIn(1, 1),
         bills.filter(({ ago }) => ago > 1),
@@ -227,16 +226,11 @@ function contractPeriods({ bills, payments, advance }: Account) {
         ({ amount }) => amount,
       ),
       last: closed,
-      payments: settledBills.map(({ id, settled }) => paymentDocument(id, dateIn(1, 25), settled)),
     },
     {
-      ...period(
-        0,
-        payments.map(({ amount }) => amount),
-      ),
+      ...period(0),
       first: closed,
       last: contractState(today(), bills, advance, unpaid),
-      payments: payments.map(({ id, date, amount }) => paymentDocument(id, date, amount)),
     },
   ];
 }

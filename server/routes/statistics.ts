@@ -2,7 +2,7 @@ import type { MeterReadingHistoryItem, Zone } from '../../src/core/api/records';
 import { formatMoney, type Kopecks, toRoubles } from '../../src/core/money';
 import { dateIn, monthsWithin, periodOf, periodTitle, today } from '../calendar';
 import { documentLink } from '../documents';
-import { billsIn, paymentsIn, pricesIn } from '../ledger';
+import { billsIn, contractPaymentsIn, paymentsIn, pricesIn } from '../ledger';
 import { byZone, consumption, hasReadings, namesOf, readingsOf, readingText } from '../meters';
 import { accountOf, type Operations, page } from '../operations';
 import { isTariffChange } from '../seasons';
@@ -145,19 +145,7 @@ export const statisticsOperations = {
     exportFile(call.origin, 'accruals', accountOf(call.customer, account_id)),
   getEntityPaymentsStatistics: ({ account_id, source, ...params }, { customer }) => {
     const account = accountOf(customer, account_id);
-    const payments = monthsWithin(params).flatMap((ago) =>
-      ago === 0
-        ? account.payments
-        : billsIn(account, ago)
-            .filter(({ settled }) => settled > 0)
-            .map((bill) => ({
-              id: bill.id,
-              date: bill.date,
-              amount: bill.settled,
-              source: ago % 5 ? 'transfer' : 'card',
-              services: [{ id: bill.id, name: bill.number, amount: bill.settled }],
-            })),
-    );
+    const payments = monthsWithin(params).flatMap((ago) => contractPaymentsIn(account, ago));
     const chosen = payments.filter((payment) => !source || payment.source === source);
     return {
       sources,

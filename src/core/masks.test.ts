@@ -43,6 +43,7 @@ test.each([
   ['deleted digit after a separator', '+7 (912) 3|', '+7 (912) |', '+7 (912|'],
   ['separator deleted to the right', '+7 (912|) 345', '+7 (912| 345', '+7 (912|) 45'],
   ['last digit deleted', '+7 (9|', '+7 (|', '|'],
+  ['the same number pasted', '+7 (912) 345-67-89|', '+79123456789|', '+7 (912) 345-67-89|'],
 ])('%s', (_, before, typed, after) => {
   expect(edit(before, typed)).toBe(after);
 });
@@ -54,6 +55,7 @@ test.each([
   ['a deleted comma', '1 234,|', '1 234|', '1 234|'],
   ['a deleted digit', '1 234|', '1 23|', '123|'],
   ['a deleted space', '1 |234', '1|234', '|234'],
+  ['the same number pasted', '12 345|', '12345|', '12 345|'],
   ['a space deleted to the right', '12| 345', '12|345', '1 2|45'],
 ])('grouped digits: %s', (_, before, typed, after) => {
   const spaced = before.replaceAll(' ', '\u00a0');

@@ -16,9 +16,12 @@ const without = ({ text, caret }: Typed, index: number): Typed => ({
   caret: index < caret ? caret - 1 : caret,
 });
 
-/** For a press of a delete key that has met only a separator: it takes the digit behind that. */
-function withoutDigit(typed: Typed): Typed {
+/** The press of a delete key that has met only a separator takes the digit behind that. */
+function pastSeparator(before: string, typed: Typed): Typed {
   const { text, caret, isForward } = typed;
+  const isSeparatorDeleted =
+    /[^\d,]/.test(before.charAt(caret)) && text === without({ text: before, caret }, caret).text;
+  if (!isSeparatorDeleted) return typed;
   const index = isForward ? text.slice(caret).search(/\d/) : text.slice(0, caret).search(/\d\D*$/);
   return index < 0 ? typed : without(typed, isForward ? caret + index : index);
 }
@@ -51,10 +54,7 @@ const ungrouped = (text: string) => text.replace(/\s/g, '').replace('.', ',');
 export const groupDigits = (text: string) =>
   ungrouped(text).replace(/^\d+/, (whole) => whole.replace(/\B(?=(\d{3})+$)/g, '\u00a0'));
 
-function editGrouped(before: string, typed: Typed): Typed {
-  const isSpaceDeleted =
-    typed.text.length < before.length && ungrouped(typed.text) === ungrouped(before);
-  const { text, caret } = isSpaceDeleted ? withoutDigit(typed) : typed;
+function fillGroups({ text, caret }: Typed): Typed {
   let place = ungrouped(text.slice(0, caret)).length;
   const shown = groupDigits(text);
   let shownCaret = 0;
@@ -72,12 +72,10 @@ export const applyMask = (pattern: string, text: string) =>
  * a delete key takes one digit, whatever separators stand in between.
  */
 export function editMasked(pattern: string, before: string, typed: Typed): Typed {
-  if (pattern === GROUPED) return editGrouped(before, typed);
-  const after = fill(pattern, dropTrunkPrefix(pattern, typed));
-  if (typed.text.length >= before.length) return after;
-
-  const isSeparatorDeleted = digitsOf(typed.text) === digitsOf(before);
-  const { text, caret } = isSeparatorDeleted ? fill(pattern, withoutDigit(typed)) : after;
+  const edited = pastSeparator(before, typed);
+  if (pattern === GROUPED) return fillGroups(edited);
+  const { text, caret } = fill(pattern, dropTrunkPrefix(pattern, edited));
+  if (typed.text.length >= before.length) return { text, caret };
 
   const places = pattern.indexOf(PLACE);
   const rest = text.replace(/\D+$/, '');

@@ -37,9 +37,8 @@ export async function untilIn() {
  */
 export function untilBack() {
   const { auth, user } = store.getState();
-  const isBegunInside = isLogged(store.getState());
   return async () => {
-    if (!isBegunInside || store.getState().auth.turn === auth.turn) return;
+    if (store.getState().auth.turn === auth.turn) return;
     const isOther = (state: RootState) => state.user.owner !== user.owner;
     await until((state) => isOther(state) || isIn(state));
     if (isOther(store.getState())) throw Response.cancelled();

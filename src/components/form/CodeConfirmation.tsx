@@ -84,7 +84,10 @@ export function CodeConfirmation({
         <View style={styles.below}>
           <Text style={styles.hint}>{hint}</Text>
           {left > 0 ? (
-            <Text style={styles.hint}>Отправить код повторно через: {left} секунд</Text>
+            <Text style={styles.hint}>
+              {/* Beside other text it would stand still on a page that the browser has translated. */}
+              Отправить код повторно через: <Text>{left}</Text> секунд
+            </Text>
           ) : (
             <Touchable
               role="button"

@@ -1,5 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import type { TextInputInstance, ViewInstance } from 'react-native';
+import { useStillOpen } from '#/components/page/useStillOpen';
 import { failureText, fieldErrorsOf, isCancelled } from '#/core/api/failure';
 import { showFailure } from '#/core/showFailure';
 import { type FieldErrors, type Rules, type Values, validate } from '#/core/validation';
@@ -45,6 +46,7 @@ const changeValues = <V>(form: FormState<V>, changed: Partial<V>) => ({
 export function useForm<V extends Values>(options: FormOptions<V>) {
   const [form, setForm] = useState<FormState<V>>({ values: options.values, errors: {} });
   const [busy, setBusy] = useState(false);
+  const isStillOpen = useStillOpen();
 
   // Handlers that run after an answer or right after a change need the form as it is by then.
   const latest = useRef({ form, options, busy: false });
@@ -89,6 +91,11 @@ export function useForm<V extends Values>(options: FormOptions<V>) {
   const refuse = (error: unknown) => {
     if (isCancelled(error)) return;
     const errors = fieldErrorsOf(error);
+    // Whoever comes back from the lock, or has closed the sheet, has no fields to read it under.
+    if (!isStillOpen()) {
+      showFailure(Object.values(errors).flat().join('\n') || error, 'Непредвиденная ошибка');
+      return;
+    }
     const { failuresUnder } = latest.current.options;
     if (failuresUnder) {
       const named = Object.values(errors).flat();

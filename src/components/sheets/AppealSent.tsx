@@ -5,7 +5,7 @@ import { setAuth } from '#/store/slices/auth';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { Sheet } from './Sheet';
 
-const TITLE = 'Ваше обращение отправлено!';
+export const APPEAL_SENT = 'Ваше обращение отправлено!';
 
 /** Keeps an address in one line: "abcdefghijklmnopqr***@example.com". */
 const shortened = (address: string) => address.replace(/^([^@]{18})[^@]*(?=@)/, '$1***');
@@ -18,8 +18,11 @@ export function AppealSent() {
   const close = () => dispatch(setAuth({ answerGoesTo: null }));
   useEffect(() => () => void dispatch(setAuth({ answerGoesTo: null })), [dispatch]);
   return (
-    <Sheet visible={isFocused && address !== null} onClose={close} label={TITLE}>
-      <Success title={TITLE} text={`Ответ Вы получите на почту:\n${shortened(address ?? '')}`} />
+    <Sheet visible={isFocused && address !== null} onClose={close} label={APPEAL_SENT}>
+      <Success
+        title={APPEAL_SENT}
+        text={`Ответ Вы получите на почту:\n${shortened(address ?? '')}`}
+      />
     </Sheet>
   );
 }

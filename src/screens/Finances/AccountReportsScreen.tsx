@@ -5,13 +5,13 @@ import { InputRadioButton } from '#/components/form/InputChoice';
 import { InputDate } from '#/components/form/InputDate';
 import { InputTitle } from '#/components/form/InputTitle';
 import { Success } from '#/components/messages/Success';
+import { useThanks } from '#/components/messages/useThanks';
 import { withLoading } from '#/components/page/LoadingOverlay';
 import { Page } from '#/components/page/Page';
 import { PageContentBlock } from '#/components/page/PageContentBlock';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { PagedList } from '#/components/page/PagedList';
 import { usePages } from '#/components/page/usePages';
-import { useStillOpen } from '#/components/page/useStillOpen';
 import { CollapsiblePlatform } from '#/components/rows/CollapsiblePlatform';
 import { Sheet } from '#/components/sheets/Sheet';
 import { layout } from '#/components/style/theme';
@@ -30,13 +30,18 @@ const kinds = [
   { type: 'PENI', title: 'Справка по детализации пени', hasPeriod: true },
 ];
 
+const ORDERED = {
+  title: 'Запрос отправлен!',
+  text: 'Обращаем внимание, что справка формируется автоматически и время формирования зависит от объёма запрошенных данных. Иногда процесс длится несколько часов. Уведомление о том, что справка сформирована и доступна для просмотра, отразится в разделе «Уведомления». Сформированную справку после её открытия можно сохранить на устройстве.',
+};
+
 /**
  * Statements about an account: ordered here, and formed by the company in its own time. No control
  * leads here yet.
  */
 export function AccountReportsScreen() {
   const { accountId } = useParams('AccountReportsScreen');
-  const isStillOpen = useStillOpen();
+  const thank = useThanks();
   const [isOrdering, setOrdering] = useState(false);
   const [isOrdered, setOrdered] = useState(false);
   const pages = usePages<OrderedReport>(5, async (part) => {
@@ -62,7 +67,7 @@ export function AccountReportsScreen() {
               >
                 <OrderForm
                   onOrdered={() => {
-                    setOrdered(isStillOpen());
+                    thank(ORDERED, () => setOrdered(true));
                     quietly(pages.refresh());
                   }}
                 />
@@ -77,10 +82,9 @@ export function AccountReportsScreen() {
           <Report key={report.request_guid} report={report} isLast={isLast} />
         )}
       />
-      <Sheet visible={isOrdered} onClose={() => setOrdered(false)} label="Запрос отправлен!">
+      <Sheet visible={isOrdered} onClose={() => setOrdered(false)} label={ORDERED.title}>
         <Success
-          title="Запрос отправлен!"
-          text="Обращаем внимание, что справка формируется автоматически и время формирования зависит от объёма запрошенных данных. Иногда процесс длится несколько часов. Уведомление о том, что справка сформирована и доступна для просмотра, отразится в разделе «Уведомления». Сформированную справку после её открытия можно сохранить на устройстве."
+          {...ORDERED}
           button="Понятно"
           onPress={() => {
             setOrdered(false);

@@ -1,7 +1,9 @@
 import { useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
+import { useStillOpen } from '#/components/page/useStillOpen';
 import { EventsService } from '#/core/analytics';
 import type { MeterDevice, Zone } from '#/core/api/records';
+import { ask } from '#/platform/dialog';
 import type { MeterPlace } from '#/store/slices/account/meters';
 import { keepDraft, type TypedReadings } from '#/store/slices/readings';
 import { useAppDispatch, useAppSelector } from '#/store/store';
@@ -26,6 +28,7 @@ export function useReadingForm(device: MeterDevice, place: MeterPlace, onSent: (
   const [errors, setErrors] = useState<TypedReadings>({});
   const inputs = useRef<{ [Z in Zone]?: TextInputInstance | null }>({});
   const isBusy = useRef(false);
+  const isStillOpen = useStillOpen();
 
   const zones = zonesOf(device);
   const draft = draftFor(device, stored);
@@ -71,7 +74,12 @@ export function useReadingForm(device: MeterDevice, place: MeterPlace, onSent: (
       });
     }
     const outcome = await dispatch(sendReadings(device, place, checked.readings));
-    if (outcome.errors) showErrors(outcome.errors);
+    if (outcome.errors) {
+      const refused = Object.values(outcome.errors).join('\n');
+      // Whoever comes back from the lock finds the form gone.
+      if (isStillOpen() || !refused) showErrors(outcome.errors);
+      else ask({ title: 'Показания не приняты', text: refused });
+    }
     if (!outcome.isSent) return;
     keepSent(checked.readings);
     await tellSuccess();

@@ -1,29 +1,11 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { Message } from '#/components/messages/Message';
 import { Loading } from '#/components/page/Loading';
 import { Page } from '#/components/page/Page';
 import { NavigationService, useParams } from '#/core/NavigationService';
 import { EmbeddedPage } from '#/platform/EmbeddedPage';
+import { type Outcome, useLeaving } from './bankPage';
 import { OpenInNewTab } from './OpenInNewTab';
-
-/** What the page reports when a card was to be bound; payments ask the server instead. */
-interface Outcome {
-  success?: boolean;
-}
-
-let resume: (outcome?: Outcome) => void = () => {};
-
-/**
- * Shows a page of the company's card acquirer. Resolves once the customer is back, whichever way:
- * with what the page said when it closed itself, with nothing when it was left.
- */
-export const openAcquirerPage = (url: string | undefined, title?: string) =>
-  new Promise<Outcome | undefined>((resolve) => {
-    resume = resolve;
-    NavigationService.navigate('PaymentConfirmation', { url, title });
-    // The application may be locked by now, and nobody would come back from a page never shown.
-    if (NavigationService.currentRoute() !== 'PaymentConfirmation') resolve(undefined);
-  });
 
 function readMessage(text: string): { type?: unknown; payload?: Outcome } {
   try {
@@ -33,10 +15,11 @@ function readMessage(text: string): { type?: unknown; payload?: Outcome } {
   }
 }
 
+/** A page of the company's card acquirer. */
 export function PaymentConfirmationScreen() {
   const { url } = useParams('PaymentConfirmation');
   const outcome = useRef<Outcome>(undefined);
-  useEffect(() => () => resume(outcome.current), []);
+  useLeaving(() => outcome.current);
 
   const receive = (text: string) => {
     const { type, payload } = readMessage(text);

@@ -6,6 +6,7 @@ import { useParams } from '#/core/NavigationService';
 import { ask } from '#/platform/dialog';
 import { EmbeddedPage } from '#/platform/EmbeddedPage';
 import { openLink } from '#/platform/links';
+import { useLeaving } from './bankPage';
 import { isWithin } from './isWithin';
 import { OpenInNewTab } from './OpenInNewTab';
 
@@ -20,6 +21,7 @@ async function handOver(url: string) {
 /** A foreign page inside the application; banks' applications and other sites open outside it. */
 export function WebScreen() {
   const { uri, title } = useParams('WebScreen');
+  useLeaving();
 
   const mayOpen = (url: string) => {
     const staysInside = url === uri || isWithin(AppConfig.sbp_domain, url);

@@ -1,7 +1,7 @@
 import { withLoading } from '#/components/page/LoadingOverlay';
 import { EventsService, productFacts } from '#/core/analytics';
 import type { Id } from '#/core/api/endpoint';
-import { failureText, isCancelled, isConnectionFailure } from '#/core/api/failure';
+import { failureText, isCancelled } from '#/core/api/failure';
 import type { Response } from '#/core/api/Response';
 import type { PaymentInitResult, PaymentMethod, PaymentStatusResult } from '#/core/api/records';
 import { SUCCESS_PAYMENT_TEXT } from '#/core/constants';
@@ -11,10 +11,10 @@ import { ask } from '#/platform/dialog';
 import { quietly, request } from '#/store/request';
 import { fetchAccountBalance, markOutdated, owedByBalance } from '#/store/slices/accountBalance';
 import { getPaymentStatus, reloadBalanceAfterPayment } from '#/store/slices/payment';
-import { type Attempt, dropAttempt, isAwaited, keepAttempt } from '#/store/slices/paymentAttempts';
+import { dropAttempt, isAwaited, keepAttempt, leaveAttempt } from '#/store/slices/paymentAttempts';
 import { setProfile } from '#/store/slices/profile';
 import type { Operation } from '#/store/types';
-import { openAcquirerPage } from './PaymentConfirmationScreen';
+import { openBankPage } from './bankPage';
 
 export interface Order {
   accountId: Id;
@@ -43,20 +43,18 @@ export async function once<Result>(pay: () => Promise<Result>) {
   isUnderway = true;
   try {
     return await pay();
+  } catch (error) {
+    // The customer has left in the meantime.
+    if (!isCancelled(error)) throw error;
+    return undefined;
   } finally {
     isUnderway = false;
   }
 }
 
-async function showRefusal(error: unknown, fallback: string) {
-  // The customer has left in the meantime.
-  if (isCancelled(error)) return;
-  await ask({
-    title: 'Оплата не произведена',
-    text: failureText(error, fallback),
-    buttons: ['Ок'],
-  });
-}
+/** Only what the server has refused, or what never came to the bank, may be called so. */
+const tellRefusal = (text: string) =>
+  ask({ title: 'Оплата не произведена', text, buttons: ['Ок'] });
 
 /** The figures may not show a payment yet that has gone through: nobody must pay it again. */
 const isWanted =
@@ -91,15 +89,11 @@ const isWanted =
     return answer === 'Оплатить ещё раз';
   };
 
-type Started = PaymentInitResult & { attempt?: Attempt };
-
 const start =
-  (order: Order, method: PaymentMethod): Operation<Promise<Started>> =>
-  async (dispatch) => {
+  (order: Order, method: PaymentMethod): Operation<Promise<PaymentInitResult>> =>
+  (dispatch) => {
     EventsService.setStartEvent('target_action_payment', { actionId: 'PmntPay' });
-    const place = await withLoading(() => request(dispatch, { call: () => order.start(method) }));
-    if (!(place.url ?? place.link)) return place;
-    return { ...place, attempt: dispatch(keepAttempt(order.accountId, order.amount)) };
+    return withLoading(() => request(dispatch, { call: () => order.start(method) }));
   };
 
 const report = (order: Order, result: boolean, error_code?: string, error_message?: string) =>
@@ -111,28 +105,45 @@ const report = (order: Order, result: boolean, error_code?: string, error_messag
     error_message,
   });
 
-async function explainFailure(order: Order, error: unknown) {
+const reportFailure = (order: Order, error: unknown) =>
   report(order, false, 'payment_error', failureText(error, order.failure));
-  await showRefusal(error, order.failure);
+
+/** For a payment that never came to the bank. */
+async function explainFailure(order: Order, error: unknown) {
+  reportFailure(order, error);
+  // The customer has left in the meantime.
+  if (!isCancelled(error)) await tellRefusal(failureText(error, order.failure));
 }
 
-/** Asks the server once what became of the payment on the bank's page. */
-const checkPayment =
+/**
+ * Shows the bank's page, then asks the server once what became of the payment. Resolves with nothing
+ * when that isn't known: the card may have been charged.
+ */
+const payAtBank =
   (
     order: Order,
-    { transaction_id = '', attempt }: Started,
-  ): Operation<Promise<PaymentStatusResult>> =>
+    { url, transaction_id = '' }: PaymentInitResult,
+  ): Operation<Promise<PaymentStatusResult | undefined>> =>
   async (dispatch) => {
+    const { accountId, amount } = order;
+    const attempt = dispatch(keepAttempt(accountId, amount));
+    await openBankPage('PaymentConfirmation', { url });
+    dispatch(leaveAttempt(accountId, attempt));
     try {
       const result = await withLoading(() => dispatch(getPaymentStatus(transaction_id)));
-      if (result.status !== REFUSED) dispatch(reloadBalanceAfterPayment(order.accountId));
-      else if (attempt) dispatch(dropAttempt(order.accountId, attempt));
+      if (result.status === REFUSED) dispatch(dropAttempt(accountId, attempt));
+      else dispatch(reloadBalanceAfterPayment(accountId));
       return result;
     } catch (error) {
-      // The card may have been charged all the same.
-      quietly(dispatch(reloadBalanceAfterPayment(order.accountId)));
-      // What is said of a lost connection would ask to try again.
-      throw isConnectionFailure(error) ? new Error(order.failure) : error;
+      reportFailure(order, error);
+      if (isCancelled(error)) return undefined;
+      dispatch(reloadBalanceAfterPayment(accountId));
+      await ask({
+        title: 'Результат оплаты пока неизвестен',
+        text: 'Не удалось узнать, прошла ли оплата. Деньги могли быть списаны: проверьте баланс через несколько минут, прежде чем платить ещё раз.',
+        buttons: ['Ок'],
+      });
+      return undefined;
     }
   };
 
@@ -154,29 +165,28 @@ export const payByCard =
   (dispatch, getState) =>
     once(async () => {
       if (!(await dispatch(isWanted(order)))) return undefined;
-      let isFinished = false;
-      let newEmail: PaymentStatusResult['add_email'];
+      let place: PaymentInitResult;
       try {
-        const started = await dispatch(start(order, 'credit-card'));
-        await openAcquirerPage(started.url);
-        const { status, add_email } = await dispatch(checkPayment(order, started));
-        isFinished = status === 'registered';
-        if (isFinished) newEmail = add_email;
-        if (!PAID.includes(status)) {
-          report(
-            order,
-            false,
-            'status_non_registered',
-            'Статус платежа не register_start|registered',
-          );
-          await showRefusal(null, order.failure);
-          return undefined;
-        }
+        place = await dispatch(start(order, 'credit-card'));
       } catch (error) {
         await explainFailure(order, error);
         return undefined;
       }
+      const result = await dispatch(payAtBank(order, place));
+      if (!result) return undefined;
+      const { status, add_email } = result;
+      if (!PAID.includes(status)) {
+        report(
+          order,
+          false,
+          'status_non_registered',
+          'Статус платежа не register_start|registered',
+        );
+        await tellRefusal(order.failure);
+        return undefined;
+      }
 
+      const isFinished = status === 'registered';
       report(order, true);
       dispatch(setProfile({ isShowSavedCards: true }));
       const answer = await ask({
@@ -192,7 +202,7 @@ export const payByCard =
           { accountId, number },
         );
       }
-      const addsEmail = !!newEmail && (await offerNewEmail(newEmail));
+      const addsEmail = isFinished && !!add_email && (await offerNewEmail(add_email));
       return { isInSight: answer !== 'Платежи' && !addsEmail };
     });
 
@@ -205,10 +215,11 @@ export const payBySbp =
   (dispatch) =>
     once(async () => {
       if (!(await dispatch(isWanted(order)))) return;
+      const { accountId, amount } = order;
       const reportWay = (result: boolean) =>
         EventsService.sendEndedEvent('sbp_pay', {
           result,
-          accountID: order.accountId,
+          accountID: accountId,
           ...productFacts(false),
         });
 
@@ -216,8 +227,13 @@ export const payBySbp =
       try {
         const { link } = await dispatch(start(order, 'qr-sbp'));
         if (!link) throw new Error(order.failure);
-        dispatch(markOutdated({ id: order.accountId, isOutdated: true }));
-        NavigationService.navigate('WebScreen', { uri: link, title: 'Оплатить через СБП' });
+        const attempt = dispatch(keepAttempt(accountId, amount));
+        dispatch(markOutdated({ id: accountId, isOutdated: true }));
+        quietly(
+          openBankPage('WebScreen', { uri: link, title: 'Оплатить через СБП' }).then(() =>
+            dispatch(leaveAttempt(accountId, attempt)),
+          ),
+        );
         reportWay(true);
       } catch (error) {
         reportWay(false);

@@ -4,6 +4,7 @@ import { Loading } from '#/components/page/Loading';
 import { Page } from '#/components/page/Page';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { useLoaded } from '#/components/page/useLoaded';
+import { useOutdated } from '#/components/page/useOutdated';
 import { ModalPicker } from '#/components/sheets/ModalPicker';
 import { serviceColor, serviceIcon } from '#/components/style/servicePresentation';
 import { EventsService } from '#/core/analytics';
@@ -70,7 +71,7 @@ interface Props {
 
 function MeterConsumption({ accountId, meter }: Props) {
   const [months, setMonths] = useState<ConsumptionItem[]>();
-  const page = useLoaded(!!months, async () => {
+  const load = async () => {
     const { content } = await KvApi.getConsumptionStatistics({
       account_id: accountId,
       ...periodQuery(lastMonths(HISTORY)),
@@ -80,7 +81,10 @@ function MeterConsumption({ accountId, meter }: Props) {
     });
     // The newest comes first, but time goes from left to right.
     setMonths([...content.services].reverse());
-  });
+  };
+  const page = useLoaded(!!months, load);
+  const drafts = useAppSelector(({ readings }) => readings.drafts);
+  useOutdated(drafts, load);
 
   if (page.error) return <Message text={page.error} onRetry={page.onRetry} />;
   if (!months) return <Loading />;

@@ -5,6 +5,7 @@ import { PageContentBlock } from '#/components/page/PageContentBlock';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { PagedList } from '#/components/page/PagedList';
 import { useLoaded } from '#/components/page/useLoaded';
+import { useOutdated } from '#/components/page/useOutdated';
 import { usePages } from '#/components/page/usePages';
 import { CollapsiblePlatform } from '#/components/rows/CollapsiblePlatform';
 import { PageRow } from '#/components/rows/PageRow';
@@ -100,6 +101,8 @@ function ReadingMonths({ load, header }: Props) {
   const { accountId, number, isEntity } = useParams('AccountMetersStatistics');
   const dispatch = useAppDispatch();
   const pages = usePages<MeterReadingHistoryItem>(500, async (part) => (await load(part)) ?? []);
+  const drafts = useAppSelector(({ readings }) => readings.drafts);
+  useOutdated(drafts, pages.refresh);
 
   const open = (period: string) => {
     dispatch(setOpenedReadings(pages.rows));

@@ -4,6 +4,7 @@ import { IconButton } from '#/components/buttons/IconButton';
 import { Page } from '#/components/page/Page';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { PagedList } from '#/components/page/PagedList';
+import { useOutdated } from '#/components/page/useOutdated';
 import { usePages } from '#/components/page/usePages';
 import { PageRow } from '#/components/rows/PageRow';
 import { DetailSheet, type Details } from '#/components/sheets/DetailSheet';
@@ -48,6 +49,8 @@ export function AccountPaymentStatisticsScreen() {
     const query = { account_id: accountId, ...window, ...part, client_type, branch_code };
     return (await KvApi.getPaymentsStatistics(query)).content.payments;
   });
+  const attempts = useAppSelector(({ paymentAttempts }) => paymentAttempts[accountId]);
+  useOutdated(attempts, pages.refresh);
 
   return (
     <Page scrolls={false}>

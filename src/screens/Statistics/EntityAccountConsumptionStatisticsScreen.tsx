@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ChartLegend } from '#/components/charts/ChartLegend';
 import { PagedList } from '#/components/page/PagedList';
+import { useOutdated } from '#/components/page/useOutdated';
 import { usePages } from '#/components/page/usePages';
 import { PageRow } from '#/components/rows/PageRow';
 import { DetailSheet, type Details } from '#/components/sheets/DetailSheet';
@@ -10,6 +11,7 @@ import { KvApi } from '#/core/api/KvApi';
 import type { EntityConsumptionItem } from '#/core/api/records';
 import { zones } from '#/core/constants';
 import { useParams } from '#/core/NavigationService';
+import { useAppSelector } from '#/store/store';
 import { ContractFilter, type PremiseQuery } from './ContractFilter';
 
 /** What a premise of a contract used of a service. No control leads here yet. */
@@ -28,6 +30,8 @@ function Consumptions({ query }: { query: PremiseQuery }) {
     const { content } = await KvApi.getEntityConsumptions({ ...query, ...part });
     return content.consumptions;
   });
+  const drafts = useAppSelector(({ readings }) => readings.drafts);
+  useOutdated(drafts, pages.refresh);
   return (
     <>
       <PagedList

@@ -3,6 +3,7 @@ import { Page } from '#/components/page/Page';
 import { PageContentBlock } from '#/components/page/PageContentBlock';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
 import { PagedList } from '#/components/page/PagedList';
+import { useOutdated } from '#/components/page/useOutdated';
 import { usePages } from '#/components/page/usePages';
 import { PageRow } from '#/components/rows/PageRow';
 import { DetailSheet, type Details } from '#/components/sheets/DetailSheet';
@@ -15,6 +16,7 @@ import type { EntityPaymentItem } from '#/core/api/records';
 import { lastMonths, periodQuery } from '#/core/dates';
 import { formatRouble } from '#/core/money';
 import { useParams } from '#/core/NavigationService';
+import { useAppSelector } from '#/store/store';
 import { useContract } from './useContract';
 
 interface Source {
@@ -73,6 +75,8 @@ function Payments({ accountId, source, onSources }: PaymentsProps) {
     if (sources) onSources(sources);
     return payments;
   });
+  const attempts = useAppSelector(({ paymentAttempts }) => paymentAttempts[accountId]);
+  useOutdated(attempts, pages.refresh);
 
   return (
     <>

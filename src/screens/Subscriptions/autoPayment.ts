@@ -1,12 +1,12 @@
 import { withLoading } from '#/components/page/LoadingOverlay';
 import { type Id, sameId } from '#/core/api/endpoint';
-import { failureOf, failureText } from '#/core/api/failure';
+import { failureOf, failureText, isCancelled } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
 import type { Response } from '#/core/api/Response';
 import type { AutopaymentParams } from '#/core/api/records';
 import { showFailure } from '#/core/showFailure';
 import { ask } from '#/platform/dialog';
-import { openAcquirerPage } from '#/screens/Payment/PaymentConfirmationScreen';
+import { openBankPage } from '#/screens/Payment/bankPage';
 import { once } from '#/screens/Payment/pay';
 import { quietly, request } from '#/store/request';
 import {
@@ -56,6 +56,9 @@ const isPaidByCard =
     return !!contractIn(getState(), id)?.autopayment_params?.is_connected;
   };
 
+const UNKNOWN =
+  'Не удалось узнать, подключен ли автоплатеж. Карта могла быть привязана: проверьте это через несколько минут.';
+
 interface Binding {
   accountId: Id;
   /** Gives the address of the acquirer's page. */
@@ -75,7 +78,8 @@ export const bindCard =
       const turn = (isOn: boolean) => dispatch(turnAutoPayment(accountId, isOn, terms));
       try {
         const { url } = await withLoading(() => request(dispatch, { call: register }));
-        const outcome = await openAcquirerPage(url, 'Подключение автоплатежа');
+        const title = 'Подключение автоплатежа';
+        const outcome = await openBankPage('PaymentConfirmation', { url, title });
         if (outcome) {
           if (!outcome.success) return undefined;
           turn(true);
@@ -83,9 +87,10 @@ export const bindCard =
         }
         const isBound = await withLoading(() => dispatch(isPaidByCard(accountId))).catch(
           (error) => {
+            if (isCancelled(error)) throw error;
             // The card may be charged from now on, which must never read as "off".
             turn(true);
-            throw error;
+            throw new Error(UNKNOWN);
           },
         );
         turn(isBound);

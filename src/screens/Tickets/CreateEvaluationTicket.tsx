@@ -1,12 +1,14 @@
 import { Button } from '#/components/buttons/Button';
 import { idsToSend, useAttachments } from '#/components/form/attachments';
 import { useForm } from '#/components/form/useForm';
+import { useThanks } from '#/components/messages/useThanks';
 import { FormPage } from '#/components/page/FormPage';
 import { withLoading } from '#/components/page/LoadingOverlay';
 import { useClose } from '#/components/page/useClose';
+import { APPEAL_SENT } from '#/components/sheets/AppealSent';
 import { useParams } from '#/core/NavigationService';
 import { required } from '#/core/validation';
-import { createComplainTicket } from '#/store/slices/tickets';
+import { createComplainTicket, setTickets } from '#/store/slices/tickets';
 import { useAppDispatch } from '#/store/store';
 import { LetterFields } from './LetterFields';
 
@@ -15,6 +17,7 @@ export function CreateEvaluationTicket() {
   const { accountId, ticketId } = useParams('CreateEvaluationTicket');
   const dispatch = useAppDispatch();
   const close = useClose();
+  const thank = useThanks();
   const attachments = useAttachments<'files'>();
 
   const form = useForm({
@@ -24,7 +27,10 @@ export function CreateEvaluationTicket() {
       const ids = await idsToSend(attachments.places.files);
       if (!ids) return;
       await withLoading(() => dispatch(createComplainTicket(accountId, ticketId, message, ids)));
-      close();
+      thank({ title: APPEAL_SENT }, () => {
+        dispatch(setTickets({ complainedOf: ticketId }));
+        close();
+      });
     },
   });
 

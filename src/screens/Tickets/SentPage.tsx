@@ -3,28 +3,22 @@ import { StyleSheet } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { ButtonsContainer } from '#/components/buttons/ButtonsContainer';
 import { Success } from '#/components/messages/Success';
+import { useThanks } from '#/components/messages/useThanks';
 import { Page } from '#/components/page/Page';
 import { PageContent } from '#/components/page/PageContent';
-import { useStillOpen } from '#/components/page/useStillOpen';
 import { NavigationService } from '#/core/NavigationService';
-import { ask } from '#/platform/dialog';
 
 interface Outcome {
   header: string;
   text?: string;
 }
 
-/**
- * What a sending came to, for its page to show. Whoever comes back from the lock finds that page gone and
- * is told so.
- */
+/** What a sending came to, for its page to show. */
 export function useOutcome() {
-  const isStillOpen = useStillOpen();
+  const thank = useThanks();
   const [outcome, setOutcome] = useState<Outcome>();
-  const tell = (next: Outcome) => {
-    if (isStillOpen()) setOutcome(next);
-    else ask({ title: next.header, text: next.text, buttons: ['OK'] });
-  };
+  const tell = (next: Outcome) =>
+    thank({ title: next.header, text: next.text }, () => setOutcome(next));
   return [outcome, tell] as const;
 }
 

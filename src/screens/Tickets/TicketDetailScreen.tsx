@@ -6,6 +6,7 @@ import { ButtonsContainer } from '#/components/buttons/ButtonsContainer';
 import { Success } from '#/components/messages/Success';
 import { Page } from '#/components/page/Page';
 import { PageContentTitle } from '#/components/page/PageContentTitle';
+import { APPEAL_SENT } from '#/components/sheets/AppealSent';
 import { Sheet } from '#/components/sheets/Sheet';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { type Id, sameId } from '#/core/api/endpoint';
@@ -75,8 +76,8 @@ function ComplaintSent({ ticketId }: { ticketId: Id }) {
   const close = () => dispatch(setTickets({ complainedOf: null }));
   useEffect(() => () => void dispatch(setTickets({ complainedOf: null })), [dispatch]);
   return (
-    <Sheet visible={isFocused && isSent} onClose={close} label="Ваше обращение отправлено!">
-      <Success title="Ваше обращение отправлено!" />
+    <Sheet visible={isFocused && isSent} onClose={close} label={APPEAL_SENT}>
+      <Success title={APPEAL_SENT} />
     </Sheet>
   );
 }

@@ -127,7 +127,6 @@ export const createComplainTicket =
       done: () => changeTicket({ id, ticketId, can_complain: false }),
     });
     dispatch(addTicket({ id, ticket }));
-    dispatch(setTickets({ complainedOf: ticketId }));
   };
 
 /** Never rejects: the file's entry tells of a failure. */

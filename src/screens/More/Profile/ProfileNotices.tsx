@@ -52,15 +52,15 @@ export function PendingNotice({ fields, ...dialog }: Props & { fields?: string[]
   );
 }
 
+export const THANKS = {
+  title: 'Спасибо!',
+  text: 'Данные отправлены на обработку. Подтвержденные данные появятся в профиле после проверки в течение нескольких дней',
+};
+
 /** The appeal has arrived: the data themselves change later. */
 export const ThanksSheet = ({ visible, onClose }: Props) => (
-  <Sheet visible={visible} onClose={onClose} label="Спасибо!">
-    <Success
-      title="Спасибо!"
-      text="Данные отправлены на обработку. Подтвержденные данные появятся в профиле после проверки в течение нескольких дней"
-      button="Закрыть"
-      onPress={onClose}
-    />
+  <Sheet visible={visible} onClose={onClose} label={THANKS.title}>
+    <Success {...THANKS} button="Закрыть" onPress={onClose} />
   </Sheet>
 );
 

@@ -6,10 +6,10 @@ import { InputBranch } from '#/components/form/InputBranch';
 import { InputRadioButton } from '#/components/form/InputChoice';
 import { InputField } from '#/components/form/InputField';
 import { InputPicker } from '#/components/form/InputPicker';
+import { useThanks } from '#/components/messages/useThanks';
 import { withLoading } from '#/components/page/LoadingOverlay';
 import { Page } from '#/components/page/Page';
 import { useLoaded } from '#/components/page/useLoaded';
-import { useStillOpen } from '#/components/page/useStillOpen';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { sameId } from '#/core/api/endpoint';
 import { failureText, fieldErrorsOf, isCancelled } from '#/core/api/failure';
@@ -21,7 +21,7 @@ import { fetchProfile, saveProfile } from '#/store/slices/profile';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { LockedText, PersonFields } from './PersonFields';
 import { PictureField } from './PictureField';
-import { PendingNotice, ThanksSheet } from './ProfileNotices';
+import { PendingNotice, THANKS, ThanksSheet } from './ProfileNotices';
 import { notExamined, profileAppeal } from './profileAppeal';
 import {
   canSave,
@@ -66,7 +66,7 @@ function ProfileForm() {
   const dispatch = useAppDispatch();
   const isEntity = useAppSelector((state) => state.main.isEntity);
   const { client, ticket } = useAppSelector((state) => state.profile);
-  const isStillOpen = useStillOpen();
+  const thank = useThanks();
   const phone = useContactPhone(!isEntity);
   const pendingFields = ticket?.status === 'new' ? ticket.fields : undefined;
 
@@ -148,7 +148,7 @@ function ProfileForm() {
     if (!isSent) {
       if (!isCancelled(sending.reason)) await ask({ title: failureText(sending.reason) });
     } else if (hasPersonal(personal)) {
-      if (isStillOpen()) setOpened('thanks');
+      thank(THANKS, () => setOpened('thanks'));
     } else if (isSaved) ask({ title: SAVED });
     // Only now: the answer may still hold the former values of what was refused.
     dispatch(fetchProfile());

@@ -207,7 +207,7 @@ function TransferForm({ form, context }: TopicFormProps<Transfer>) {
         sumTitle="Сумма перевода, р."
         errorOf={(row) => exceeds(row, services)}
       />
-      <Text style={styles.total}>Всего: {moneyInput(totalOf(value.account_transfer))} р.</Text>
+      <Total>{moneyInput(totalOf(value.account_transfer))}</Total>
       <InputPicker
         {...form.field('account')}
         title="Лицевой счет, на который переносить"
@@ -293,14 +293,20 @@ function TargetServices({ form, context, accountId }: TargetProps) {
         error={(error && wrongTotal(form.value)) || undefined}
         containerStyle={styles.sums}
       >
-        <Text style={styles.total}>
-          Всего: {moneyInput(totalOf(account_transfer_to))}/{moneyInput(totalOf(account_transfer))}{' '}
-          р.
-        </Text>
+        <Total>
+          {`${moneyInput(totalOf(account_transfer_to))}/${moneyInput(totalOf(account_transfer))}`}
+        </Total>
       </InputField>
     </>
   );
 }
+
+/** The sum is an element of its own, or it would stand still where a browser translates the page. */
+const Total = ({ children }: { children: string }) => (
+  <Text style={styles.total}>
+    Всего: <Text>{children}</Text> р.
+  </Text>
+);
 
 const styles = StyleSheet.create({
   total: { ...fonts.FONT_B17S, marginTop: 8, color: colors.SIGNAL_BLACK, textAlign: 'right' },

@@ -1,0 +1,36 @@
+import { useEffect, useEffectEvent } from 'react';
+import { NavigationService } from '#/core/NavigationService';
+import type { RouteParams } from '#/core/routes';
+import { untilBack } from '#/services/session';
+
+/** What the page reports when a card was to be bound; payments ask the server instead. */
+export interface Outcome {
+  success?: boolean;
+}
+
+let leave: (outcome?: Outcome) => void = () => {};
+
+/**
+ * Shows a page of a bank. Resolves once the customer has left it, whichever way, and is there: with
+ * what the page said when it closed itself, with nothing otherwise.
+ */
+export async function openBankPage<Name extends 'PaymentConfirmation' | 'WebScreen'>(
+  name: Name,
+  params: RouteParams[Name],
+) {
+  const isBack = untilBack();
+  const outcome = await new Promise<Outcome | undefined>((resolve) => {
+    leave = resolve;
+    NavigationService.navigate<'PaymentConfirmation' | 'WebScreen'>(name, params);
+    // The application may be locked by now, and nobody would come back from a page never shown.
+    if (NavigationService.currentRoute() !== name) resolve(undefined);
+  });
+  await isBack();
+  return outcome;
+}
+
+/** For the page itself: lets whoever has opened it go on. */
+export function useLeaving(outcome?: () => Outcome | undefined) {
+  const end = useEffectEvent(() => leave(outcome?.()));
+  useEffect(() => () => end(), []);
+}
