@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { demoLogins } from '../server/seed';
 import {
   alert,
+  bank,
   beginAppeal,
   button,
   comeBackLate,
@@ -79,28 +80,90 @@ for (const [way, leave] of [
   });
 }
 
-test('an appeal that is being sent when the lock comes up is told about after it', async ({
+for (const isEnded of [false, true]) {
+  test(`an appeal that is being sent when the lock comes up is told about after it${
+    isEnded ? ', also when the session has ended' : ''
+  }`, async ({ page, server }) => {
+    await openWithPin(page);
+    await tab(page, 'Главная').click();
+    await page.getByRole('button', { name: '630012004571' }).click();
+    await beginAppeal(page, 'Консультация', 'По прибору учета');
+    await page.getByRole('textbox', { name: 'Текст обращения' }).fill('Счетчик шумит');
+    for (const _ of ['details', 'applicant', 'files']) await next(page);
+    server.wait('createTicket', 2000);
+    const answer = page.waitForResponse('**/ticket/create');
+    await button(page, 'Отправить').click();
+    await expect(page.getByText('Загрузка...')).toBeVisible();
+
+    await comeBackLate(page);
+    await expect(prompt(page)).toBeVisible();
+    await expect(page.getByText('Загрузка...')).toHaveCount(0);
+    if (isEnded) {
+      server.expireTokens();
+      server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });
+    }
+    await page.keyboard.type('12');
+    await answer;
+    await page.keyboard.type('34');
+    await expect(alert(page)).toContainText('Обращение успешно отправлено!');
+    await page.waitForLoadState('networkidle');
+    await button(page, 'OK').click();
+    await expect(alert(page)).toHaveCount(0);
+    expect(server.received('createTicket')).toHaveLength(1);
+  });
+}
+
+test('readings refused behind the lock are told after it', async ({ page, server }) => {
+  await openWithPin(page);
+  await tab(page, 'Показания').click();
+  const water = page.getByRole('group', { name: /Показания счетчика/ }).nth(1);
+  await water.getByRole('textbox').fill('240');
+  await water.getByRole('button', { name: 'Передать' }).click();
+  server.wait('sendMeterDeviceMetrics', 1500);
+  server.refuse('sendMeterDeviceMetrics', {
+    code: 'validation_error',
+    message: 'Ошибка',
+    data: { t1: ['Показание меньше предыдущего'] },
+  });
+  await alert(page).getByRole('button', { name: 'Передать' }).click();
+  await comeBackLate(page);
+  await expect(prompt(page)).toBeVisible();
+  await page.keyboard.type('1234');
+  await expect(alert(page)).toContainText('Показание меньше предыдущего');
+});
+
+test("the lock over a bank's page takes the keys, and the payment is asked about after it", async ({
   page,
   server,
 }) => {
   await openWithPin(page);
-  await tab(page, 'Главная').click();
-  await page.getByRole('button', { name: '630012004571' }).click();
-  await beginAppeal(page, 'Консультация', 'По прибору учета');
-  await page.getByRole('textbox', { name: 'Текст обращения' }).fill('Счетчик шумит');
-  for (const _ of ['details', 'applicant', 'files']) await next(page);
-  server.wait('createTicket', 2000);
-  const answer = page.waitForResponse('**/ticket/create');
-  await button(page, 'Отправить').click();
-  await expect(page.getByText('Загрузка...')).toBeVisible();
-
+  await tab(page, 'Оплата').click();
+  await button(page, 'Понятно').click();
+  await button(page, 'Оплатить картой').click();
+  await bank(page).getByRole('button', { name: 'Оплатить' }).focus();
   await comeBackLate(page);
   await expect(prompt(page)).toBeVisible();
-  await expect(page.getByText('Загрузка...')).toHaveCount(0);
-  await page.keyboard.type('12');
-  await answer;
-  await page.keyboard.type('34');
-  await expect(alert(page)).toContainText('Обращение успешно отправлено!');
+  await page.keyboard.type('1234');
+  await expect(alert(page)).toContainText('Оплата');
+  expect(server.received('getPaymentStatus')).toHaveLength(1);
+});
+
+test('an organisation whose session tells no kind opens as one', async ({ page }) => {
+  await openMore(page, 'organization');
+  await button(page, 'Вход и авторизация').click();
+  await setPin(page);
+  await page.evaluate(() => {
+    const root = JSON.parse(localStorage.getItem('root') ?? '');
+    Object.assign(root.user, { clientType: null, currentAccount: null });
+    // The place of its password.
+    root.secrets.splice(3, 1);
+    localStorage.setItem('root', JSON.stringify(root));
+  });
+  await page.reload();
+  await expect(prompt(page)).toBeVisible();
+  await page.keyboard.type('1234');
+  await expect(page.getByRole('button', { name: /63-00011/ }).first()).toBeVisible();
+  await isStored(page, '"clientType":"entity"');
 });
 
 test('a PIN entered during a slow start opens when the checks are done', async ({
