@@ -41,11 +41,16 @@ export function focusAgain(element: Focused) {
   if (!isThere(document.activeElement) && canGoBackTo(element)) focus(element);
 }
 
-/** Gives the focus to what has come in place of the control that had it, and shows that. */
+/**
+ * Gives the focus to what has come in place of the control that had it. The keyboard also gets to
+ * see the whole of it, unless the customer has scrolled elsewhere meanwhile.
+ */
 export function goOnAt(element: Focused) {
   if (isThere(document.activeElement) || !isThere(element)) return;
   focus(element);
-  element.scrollIntoView({ block: 'nearest' });
+  const { top, bottom } = element.getBoundingClientRect();
+  const isInSight = top < window.innerHeight && bottom > 0;
+  if (isInSight && element.matches(':focus-visible')) element.scrollIntoView({ block: 'nearest' });
 }
 
 /** What had the focus last on each page, its header included. */
@@ -112,6 +117,24 @@ export function followPage(instance: HostInstance, titleId = '') {
 }
 
 const CONTROLS = 'a, button, input, textarea, [tabindex="0"]';
+
+/**
+ * The ends of a dialog, from which Tab goes on at its other end. React Native's own way there also
+ * stops at boxes that only take the focus for their content.
+ */
+globalThis.document?.addEventListener(
+  'focus',
+  ({ target }) => {
+    if (!(target instanceof HTMLElement) || !target.matches('[role=presentation][tabindex="0"]'))
+      return;
+    const dialog = target.parentElement?.querySelector('[aria-modal=true]');
+    const controls = Array.from(dialog?.querySelectorAll<HTMLElement>(CONTROLS) ?? []).filter(
+      (control) => control.tabIndex >= 0 && isThere(control),
+    );
+    controls.at(target.previousElementSibling ? 0 : -1)?.focus();
+  },
+  true,
+);
 
 /**
  * An area that scrolls is within reach of the Tab key while nothing in it is: with the focus, the
