@@ -136,13 +136,27 @@ globalThis.document?.addEventListener(
   true,
 );
 
+const isLarger = ({ scrollHeight, clientHeight, scrollWidth, clientWidth }: Element) =>
+  scrollHeight > clientHeight || scrollWidth > clientWidth;
+
 /**
  * An area that scrolls is within reach of the Tab key while nothing in it is: with the focus, the
  * arrow keys scroll it. Not every browser does this by itself.
  */
 export function keepReachable(area: Focused) {
   if (!(area instanceof HTMLElement)) return;
-  const isScrolled = area.scrollHeight > area.clientHeight || area.scrollWidth > area.clientWidth;
-  if (isScrolled && !area.querySelector(CONTROLS)) area.tabIndex = 0;
+  if (isLarger(area) && !area.querySelector(CONTROLS)) area.tabIndex = 0;
   else area.removeAttribute('tabindex');
+}
+
+/** Firefox stops at every area that scrolls, also where Tab reaches what the area holds. */
+function passOverAreas({ key }: KeyboardEvent) {
+  if (key !== 'Tab') return;
+  for (const area of Array.from(document.querySelectorAll<HTMLElement>('div:not([tabindex])'))) {
+    const scrolls = isLarger(area) && /auto|scroll/.test(getComputedStyle(area).overflow);
+    if (scrolls && area.querySelector(CONTROLS)) area.tabIndex = -1;
+  }
+}
+if (globalThis.CSS?.supports?.('-moz-appearance', 'none')) {
+  document.addEventListener('keydown', passOverAreas, true);
 }
