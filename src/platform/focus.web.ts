@@ -42,15 +42,13 @@ export function focusAgain(element: Focused) {
 }
 
 /**
- * Gives the focus to what has come in place of the control that had it. The keyboard also gets to
- * see the whole of it, unless the customer has scrolled elsewhere meanwhile.
+ * Gives the focus to what has come in place of the control that had it, and shows that to whoever
+ * uses the keyboard. By mouse or finger the customer may have scrolled elsewhere.
  */
 export function goOnAt(element: Focused) {
   if (isThere(document.activeElement) || !isThere(element)) return;
   focus(element);
-  const { top, bottom } = element.getBoundingClientRect();
-  const isInSight = top < window.innerHeight && bottom > 0;
-  if (isInSight && element.matches(':focus-visible')) element.scrollIntoView({ block: 'nearest' });
+  if (element.matches(':focus-visible')) element.scrollIntoView({ block: 'nearest' });
 }
 
 /** What had the focus last on each page, its header included. */
