@@ -42,6 +42,12 @@ test('the account of the sign-up stays, and a refused removal says why', async (
   page,
   server,
 }) => {
+  // Some accounts have none.
+  await page.route('**/object/list', async (route) => {
+    const json = await (await route.fetch()).json();
+    for (const object of json.content.objects) object.address = null;
+    await route.fulfill({ json });
+  });
   await openApp(page, 'household');
   await button(page, 'Удалить лицевой счет').click();
   await expect(page.getByText('Лицевой счет №630012004571')).toBeVisible();

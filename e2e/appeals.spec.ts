@@ -1,4 +1,4 @@
-import { alert, attach, beginAppeal, button, choose, next, openAccount } from './steps';
+import { alert, attach, beginAppeal, button, choose, next, openAccount, openMore } from './steps';
 import { expect, test } from './test';
 
 const ACCOUNT = '630012004571';
@@ -76,22 +76,48 @@ test('an appeal with files gets through in spite of refusals, and nothing of it 
   await expect(page.getByRole('heading', { name: `№${ACCOUNT}` })).toBeVisible();
 });
 
-test('a household without a phone in its profile gives one in the appeal', async ({
+test('an organisation without contracts names the one it writes about', async ({
   page,
   server,
 }) => {
-  for (const { mainContacts } of server.state.customers) delete mainContacts.phone;
+  for (const { places } of server.state.customers) for (const place of places) place.accounts = [];
+  await openMore(page, 'organization');
+  await button(page, 'Обратная связь').click();
+  await page.getByRole('textbox', { name: 'Номер договора' }).fill('63-000999');
+  await choose(page, 'Тема обращения', 'Консультация');
+  await choose(page, 'Причина обращения', 'По прибору учета');
+  await next(page);
+  await page.getByRole('textbox', { name: 'Текст обращения' }).fill('Договора нет в кабинете');
+  await next(page);
+  await next(page);
+  await next(page);
+  await button(page, 'Отправить').click();
+  await expect(page.getByRole('heading', { name: 'Обращение успешно отправлено!' })).toBeVisible();
+  expect(server.received('createEntityTicket')).toMatchObject([
+    { message: 'Номер договора 63-000999\nДоговора нет в кабинете' },
+  ]);
+});
+
+test('a household gives in the appeal what its profile lacks', async ({ page, server }) => {
+  for (const { mainContacts } of server.state.customers) {
+    delete mainContacts.phone;
+    delete mainContacts.email;
+  }
   await openAccount(page, ACCOUNT);
   await beginAppeal(page, 'Консультация', 'По прибору учета');
   await page.getByRole('textbox', { name: 'Текст обращения' }).fill('Счетчик шумит');
   await next(page);
   await expect(page.getByRole('textbox', { name: 'ФИО заявителя' })).not.toBeEditable();
   await page.getByRole('textbox', { name: 'Телефон' }).fill('9000000001');
+  await page.getByRole('button', { name: 'Email' }).click();
+  await page.getByRole('dialog').getByText('@').click();
   await next(page);
   await next(page);
   await button(page, 'Отправить').click();
   await expect(page.getByRole('heading', { name: 'Обращение успешно отправлено!' })).toBeVisible();
-  expect(server.received('createTicket')).toMatchObject([{ phone: '+79000000001' }]);
+  expect(server.received('createTicket')).toMatchObject([
+    { phone: '+79000000001', email: expect.stringContaining('@') },
+  ]);
 });
 
 test('what was typed for a reason is there again when the reason is; required papers are asked for', async ({

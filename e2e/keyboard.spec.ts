@@ -32,7 +32,12 @@ test('whoever has no mouse goes on where something has changed', async ({ page }
   await expect(heading(page, 'Оплата')).toBeFocused();
   const sum = page.getByRole('button', { name: 'Сумма к оплате' });
   await sum.press('Enter');
-  await expect(page.getByRole('dialog').getByRole('textbox')).toBeFocused();
+  const typed = page.getByRole('dialog').getByRole('textbox');
+  await expect(typed).toBeFocused();
+  await page.keyboard.press('Shift+Tab');
+  await expect(button(page, 'Закрыть')).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(typed).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(sum).toBeFocused();
 });

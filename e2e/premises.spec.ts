@@ -22,6 +22,13 @@ test('premises come page by page; a failed one leaves what is there', async ({ p
   await button(page, 'Загрузить еще').press('Enter');
   await expect(page.locator(':focus', { has: premise(25) })).toBeInViewport({ ratio: 0.9 });
   await premise(36).scrollIntoViewIfNeeded();
+
+  // By mouse the page stays where the customer has scrolled.
+  server.wait('getPremises', 500);
+  await button(page, 'Загрузить еще').click();
+  await premise(1).scrollIntoViewIfNeeded();
+  await expect(button(page, 'Загрузить еще')).toBeEnabled();
+  await expect(premise(1)).toBeInViewport();
 });
 
 test('a premise tells about itself and its meters', async ({ page, server }) => {

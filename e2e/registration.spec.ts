@@ -51,6 +51,8 @@ test('a household registers, is shown round and comes in again by itself', async
   await expect(field(page, 'Телефон')).toBeFocused();
   await expect(button(page, 'Далее')).toBeDisabled();
   await page.getByRole('checkbox', { name: /персональные данные/ }).click();
+  // Without an address there is nothing to open.
+  await expect(page.getByRole('link', { name: /^Политикой/ })).toHaveCount(0);
   await next(page);
   await expect(page.getByText('Ошибка ввода данных')).toBeVisible();
   await expect(page.getByText('Некорректный почтовый адрес')).toBeVisible();

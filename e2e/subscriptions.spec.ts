@@ -88,16 +88,24 @@ test('a household lets its account be paid by itself, changes how, and ends it',
   await expect(card(page, 'Автоплатёж')).toContainText('Не подключен');
 });
 
-test('notices by SMS go to the main phone, also when the profile comes late', async ({
+test('notices by SMS go to the main phone, and nowhere while the profile is missing', async ({
   page,
   server,
 }) => {
   accountIn(server, PAPER).autopayment = { type: 'by_debt', card: '411111******1111' };
   server.refuse('profile', { code: 'busy', message: 'Попробуйте позже' });
   await openAccount(page, PAPER);
-  server.clear();
+  const bySms = page.getByRole('radio', { name: 'SMS' });
   await card(page, 'Автоплатёж').click();
-  await page.getByRole('radio', { name: 'SMS' }).click();
+  await bySms.click();
+  await expect(alert(page)).toContainText('Не удалось узнать Ваш основной номер телефона');
+  await button(page, 'ОК').click();
+  expect(server.received('saveSubscription')).toEqual([]);
+
+  server.clear();
+  await button(page, 'Назад').click();
+  await card(page, 'Автоплатёж').click();
+  await bySms.click();
   await expect(page.getByRole('button', { name: /^Номер телефона.*\+7/ })).toBeVisible();
 });
 

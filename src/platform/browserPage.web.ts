@@ -22,6 +22,8 @@ const faces = files.map(
 const style = document.createElement('style');
 style.textContent = `${faces.join('\n')}
   :where(:focus-visible) { outline: 2px solid #228EF1; outline-offset: 2px; }
+  /* An area that scrolls often fills a box that would cut off a ring around it. */
+  :where(div:not([role]):focus-visible) { outline-offset: -2px; }
   /* A field shows it by its line. */
   input:focus-visible, textarea:focus-visible { outline: none; }
   /* A switch is drawn around its own element, which can't be seen. */

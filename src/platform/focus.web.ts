@@ -41,11 +41,14 @@ export function focusAgain(element: Focused) {
   if (!isThere(document.activeElement) && canGoBackTo(element)) focus(element);
 }
 
-/** Gives the focus to what has come in place of the control that had it, and shows that. */
+/**
+ * Gives the focus to what has come in place of the control that had it, and shows that to whoever
+ * uses the keyboard. By mouse or finger the customer may have scrolled elsewhere.
+ */
 export function goOnAt(element: Focused) {
   if (isThere(document.activeElement) || !isThere(element)) return;
   focus(element);
-  element.scrollIntoView({ block: 'nearest' });
+  if (element.matches(':focus-visible')) element.scrollIntoView({ block: 'nearest' });
 }
 
 /** What had the focus last on each page, its header included. */
@@ -114,12 +117,44 @@ export function followPage(instance: HostInstance, titleId = '') {
 const CONTROLS = 'a, button, input, textarea, [tabindex="0"]';
 
 /**
+ * The ends of a dialog, from which Tab goes on at its other end. React Native's own way there also
+ * stops at boxes that only take the focus for their content.
+ */
+globalThis.document?.addEventListener(
+  'focus',
+  ({ target }) => {
+    if (!(target instanceof HTMLElement) || !target.matches('[role=presentation][tabindex="0"]'))
+      return;
+    const dialog = target.parentElement?.querySelector('[aria-modal=true]');
+    const controls = Array.from(dialog?.querySelectorAll<HTMLElement>(CONTROLS) ?? []).filter(
+      (control) => control.tabIndex >= 0 && isThere(control),
+    );
+    controls.at(target.previousElementSibling ? 0 : -1)?.focus();
+  },
+  true,
+);
+
+const isLarger = ({ scrollHeight, clientHeight, scrollWidth, clientWidth }: Element) =>
+  scrollHeight > clientHeight || scrollWidth > clientWidth;
+
+/**
  * An area that scrolls is within reach of the Tab key while nothing in it is: with the focus, the
  * arrow keys scroll it. Not every browser does this by itself.
  */
 export function keepReachable(area: Focused) {
   if (!(area instanceof HTMLElement)) return;
-  const isScrolled = area.scrollHeight > area.clientHeight || area.scrollWidth > area.clientWidth;
-  if (isScrolled && !area.querySelector(CONTROLS)) area.tabIndex = 0;
+  if (isLarger(area) && !area.querySelector(CONTROLS)) area.tabIndex = 0;
   else area.removeAttribute('tabindex');
+}
+
+/** Firefox stops at every area that scrolls, also where Tab reaches what the area holds. */
+function passOverAreas({ key }: KeyboardEvent) {
+  if (key !== 'Tab') return;
+  for (const area of Array.from(document.querySelectorAll<HTMLElement>('div:not([tabindex])'))) {
+    const scrolls = isLarger(area) && /auto|scroll/.test(getComputedStyle(area).overflow);
+    if (scrolls && area.querySelector(CONTROLS)) area.tabIndex = -1;
+  }
+}
+if (globalThis.CSS?.supports?.('-moz-appearance', 'none')) {
+  document.addEventListener('keydown', passOverAreas, true);
 }

@@ -1,7 +1,7 @@
 import { HeaderHeightContext } from '@react-navigation/elements';
 import { useIsFocused, useRoute } from '@react-navigation/native';
 import { type ReactNode, type Ref, use } from 'react';
-import type { ScrollViewInstance } from 'react-native';
+import type { ScrollViewInstance, ViewStyle } from 'react-native';
 import { KeyboardAvoidingView, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { colors, layout } from '#/components/style/theme';
@@ -65,6 +65,7 @@ export function Page({
               automaticallyAdjustKeyboardInsets
               keyboardShouldPersistTaps="handled"
               contentContainerStyle={styles.content}
+              style={topColor === colors.GRAYISH_BLUE && styles.darkBar}
               refreshControl={
                 onRefresh && <PullToRefresh onRefresh={onRefresh} topColor={topColor} />
               }
@@ -90,6 +91,8 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { backgroundColor: colors.WHITE },
   content: { flexGrow: 1 },
+  // Where the scroll bar has a place of its own, it would be a white strip beside the dark top.
+  darkBar: { scrollbarColor: `${colors.SILVER_GRAY} ${colors.GRAYISH_BLUE}` } as ViewStyle,
   footer: {
     alignItems: 'center',
     borderTopWidth: 1,

@@ -7,11 +7,14 @@ import { openPage } from '#/core/openPage';
 const POLICY = 'Политикой обработки персональных данных';
 
 /** Ends a sentence by which the customer agrees to the use of personal data. */
-export const PolicyLink = () => (
-  <Text role="link" onPress={() => openPage(AppConfig.link_privacy)} style={styles.link}>
-    {POLICY}
-  </Text>
-);
+export const PolicyLink = () =>
+  AppConfig.link_privacy ? (
+    <Text role="link" onPress={() => openPage(AppConfig.link_privacy)} style={styles.link}>
+      {POLICY}
+    </Text>
+  ) : (
+    POLICY
+  );
 
 interface PolicyCheckBoxProps extends CheckBoxProps {
   /** The sentence down to the link. */

@@ -7,19 +7,10 @@ interface Props extends Omit<ScrollViewProps, 'onLayout' | 'onContentSizeChange'
 }
 
 /** A scroll view for any content: what holds nothing to press can still be scrolled by keyboard. */
-export function ScrollArea({ ref, style, ...rest }: Props) {
+export function ScrollArea({ ref, ...rest }: Props) {
   const area = useRef<ScrollViewInstance>(null);
   // With a control for refreshing it is another element.
   useImperativeHandle(ref, () => area.current as ScrollViewInstance, [!rest.refreshControl]);
   const settle = () => keepReachable(area.current);
-  return (
-    <ScrollView
-      {...rest}
-      ref={area}
-      onLayout={settle}
-      onContentSizeChange={settle}
-      // It often fills a box that would cut off a focus ring around it.
-      style={[{ outlineOffset: -2 }, style]}
-    />
-  );
+  return <ScrollView {...rest} ref={area} onLayout={settle} onContentSizeChange={settle} />;
 }

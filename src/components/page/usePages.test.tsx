@@ -5,15 +5,16 @@ import { usePages } from './usePages';
 type Pages = ReturnType<typeof usePages<string>>;
 
 /** Mounts a list that comes two rows at a time, each page answered by hand. */
-async function open() {
-  const answers: { offset: number; with: PromiseWithResolvers<string[]> }[] = [];
+async function open(known?: number) {
+  const answers: { offset: number; limit: number; with: PromiseWithResolvers<string[]> }[] = [];
   const current = {} as { pages: Pages };
   function List(): null {
-    current.pages = usePages<string>(2, ({ offset }) => {
+    const load = (part: { offset: number; limit: number }) => {
       const answer = Promise.withResolvers<string[]>();
-      answers.push({ offset, with: answer });
+      answers.push({ ...part, with: answer });
       return answer.promise;
-    });
+    };
+    current.pages = usePages<string>(2, load, known);
     return null;
   }
   await act(async () => createRoot(document.createElement('div')).render(<List />));
@@ -42,6 +43,16 @@ test('goes on behind the rows that are there, also after a failure, to the end',
   expect(answers.at(-1)).toMatchObject({ offset: 2 });
   await answer([]);
   expect(list()).toMatchObject({ rows: ['a', 'b'], state: 'end' });
+});
+
+test.each([
+  [['a', 'b', 'c'], 'end'],
+  [['a', 'b', 'c', 'd'], 'waiting'],
+])('three rows known from before come with the first answer: %j', async (rows, state) => {
+  const { answers, list, answer } = await open(3);
+  await answer(rows);
+  expect(answers).toMatchObject([{ offset: 0, limit: 4 }]);
+  expect(list()).toMatchObject({ rows, state });
 });
 
 test('a refresh leaves the rows until new ones come', async () => {

@@ -14,6 +14,8 @@ interface Pages<Row> {
 export function usePages<Row>(
   limit: number,
   load: (part: { limit: number; offset: number }) => Promise<Row[]>,
+  /** Rows in sight from before: the first answer brings all of them up to date. */
+  known = 0,
 ) {
   const [pages, setPages] = useState<Pages<Row>>({ rows: [], state: 'loading' });
   /** The load under way; answers to any other come too late. */
@@ -29,9 +31,11 @@ export function usePages<Row>(
       setPages(next);
       return true;
     };
+    const pagesKnown = before.length ? 1 : Math.ceil(known / limit) || 1;
     try {
-      const rows = await load({ limit, offset: before.length });
-      finish({ rows: [...before, ...rows], state: rows.length < limit ? 'end' : 'waiting' });
+      const rows = await load({ limit: limit * pagesKnown, offset: before.length });
+      const isFull = rows.length > 0 && rows.length % limit === 0;
+      finish({ rows: [...before, ...rows], state: isFull ? 'waiting' : 'end' });
     } catch (error) {
       if (finish(held)) throw error;
     }

@@ -267,7 +267,7 @@ export interface Account {
 /** An address of a household or an organisation. */
 export interface AccountObject {
   id: Id;
-  address?: string;
+  address: string;
   name?: string;
   branch?: { code: string };
   service?: ServiceNotice;

@@ -19,7 +19,7 @@ const token = { token_type: '', access_token: '', refresh_token: '' } as const;
 const signedIn = { user: token } as const;
 const notices = [{ payload: { title: '', text: '' }, created_at: '' }] as const;
 
-const places = [{ accounts: [{ number: '', short_number: '' }] }] as const;
+const places = [{ address: '', accounts: [{ number: '', short_number: '' }] }] as const;
 const meters = { '*': { number: '', unit: '', 'service?': named } } as const;
 const readings = [
   { period: '', period_formatted: '', ...named, number: '', data: {}, date: '', source: [''] },

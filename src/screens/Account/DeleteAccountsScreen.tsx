@@ -21,7 +21,7 @@ export function DeleteAccountsScreen() {
   const { objects, objectsLoading } = useAppSelector((state) => state.account);
   const { client, profileLoading, profileLoadingError } = useAppSelector((state) => state.profile);
   const own = client.accounts?.personal;
-  const rows = objects.flatMap(({ address = '', accounts }) =>
+  const rows = objects.flatMap(({ address, accounts }) =>
     accounts.map((account) => ({ address, account })),
   );
 

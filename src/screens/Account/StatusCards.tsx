@@ -140,8 +140,11 @@ const looks: Record<StatusCardItem['look'], { background: string; ink: string }>
 };
 
 const GAP = 8;
-/** Two cards and the edge of a third fit beside each other on a phone, all four on a tablet. */
-const useCardWidth = () => 160 * useLetterScale();
+/**
+ * Two cards and the edge of a third fit beside each other on a phone, all four on a tablet, also
+ * beside the scroll bar of a browser.
+ */
+const useCardWidth = () => 156 * useLetterScale();
 
 const styles = StyleSheet.create({
   // The vertical space is for the focus ring.

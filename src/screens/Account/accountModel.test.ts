@@ -50,9 +50,9 @@ test.each([
 test('hidden contracts are left out, and an organisation with nothing else', () => {
   const [shown, hidden] = [account({ id: 1 }), account({ id: 2, hidden: true })];
   const rows = rowsOf([
-    { id: 1, accounts: [hidden, shown] },
-    { id: 2, accounts: [hidden] },
-    { id: 3, accounts: [] },
+    { id: 1, address: '', accounts: [hidden, shown] },
+    { id: 2, address: '', accounts: [hidden] },
+    { id: 3, address: '', accounts: [] },
   ]);
   expect(rows.map(({ object, account }) => [object.id, account?.id])).toEqual([
     [1, 1],

@@ -81,7 +81,7 @@ function Row({ object, account, isFirst, isLast, isActive, onAccountPress }: Row
   const close = () => notice?.id !== undefined && dispatch(closeTss(notice.id));
   const title = (
     <PageContentTitle
-      title={(isEntity ? object.name : object.address) ?? ''}
+      title={isEntity ? (object.name ?? '') : object.address}
       iconName={isEntity ? undefined : 'home'}
       style={fonts.FONT_B17S}
     />

@@ -147,6 +147,7 @@ const CHANNELS = {
     field: 'auto_payment_email',
     title: 'Email:',
     placeholder: 'Выберите email',
+    unknown: 'Не удалось узнать Ваш основной email. Укажите его в профиле или попробуйте позже',
   },
   sms: {
     text: 'SMS',
@@ -154,6 +155,8 @@ const CHANNELS = {
     field: 'auto_payment_phone',
     title: 'Номер телефона:',
     placeholder: 'Выберите номер телефона',
+    unknown:
+      'Не удалось узнать Ваш основной номер телефона. Укажите его в профиле или попробуйте позже',
   },
 } as const;
 
@@ -183,7 +186,7 @@ function Notices({ account, channel }: Props & { channel?: Channel }) {
   const contacts = { email: useContacts('email'), phone: useContacts('phone') };
   const disabled = account.main_is_used;
 
-  const change = (type: Channel, contact?: string) =>
+  const change = (type: Channel, contact: string) =>
     changeSetting(() =>
       dispatch(
         changeAutoPaymentNotices(account, {
@@ -193,7 +196,14 @@ function Notices({ account, channel }: Props & { channel?: Channel }) {
       ),
     );
 
-  const { contactType, field, ...texts } = CHANNELS[channel ?? 'email'];
+  /** The profile may lack the address, or may not have been loaded. */
+  const choose = (type: Channel) => {
+    const { main } = contacts[CHANNELS[type].contactType];
+    if (main) change(type, main);
+    else ask({ title: 'Ошибка', text: CHANNELS[type].unknown });
+  };
+
+  const { contactType, field, title, placeholder } = CHANNELS[channel ?? 'email'];
   return (
     <>
       <View role="radiogroup" aria-label="Уведомления об автоплатеже">
@@ -203,17 +213,15 @@ function Notices({ account, channel }: Props & { channel?: Channel }) {
             text={CHANNELS[type].text}
             value={type === channel}
             disabled={disabled}
-            onClick={() => {
-              if (type !== channel) change(type, contacts[CHANNELS[type].contactType].main);
-            }}
+            onClick={() => type !== channel && choose(type)}
           />
         ))}
       </View>
       {channel && (
         <ChooseContactModal
           key={channel}
-          title={texts.title}
-          placeholder={texts.placeholder}
+          title={title}
+          placeholder={placeholder}
           contactType={contactType}
           selectedItemId={contacts[contactType].idOf(account.notification_settings?.[field])}
           disabled={disabled}

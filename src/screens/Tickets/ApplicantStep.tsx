@@ -131,7 +131,7 @@ export function ApplicantStep({ form, occasion, hasTopic }: Props) {
           contactType="email"
           selectedItemId={contacts.find(({ contact }) => contact === email)?.id}
           onContactSelected={({ contact }) => form.change({ email: contact })}
-          disabled={!isEditable}
+          disabled={!isEditable && !!known.email}
         />
       )}
       {attempt && callType === 'reg' && (

@@ -63,6 +63,12 @@ function TicketForm({ catalogue }: { catalogue: TicketFormData }) {
   const isSpoilt = files.some(({ error, flaw }) => error || flaw);
   const { send, outcome } = useLetter();
 
+  /** All of a household, or those of one organisation. */
+  const accountsOf = (id: Id) =>
+    objects
+      .filter((object) => !isEntity || sameId(object.id, id))
+      .flatMap((object) => object.accounts.map(({ id, number }) => ({ id, title: number })));
+
   const form = useForm({
     values: {
       full_name: user.fio,
@@ -77,8 +83,8 @@ function TicketForm({ catalogue }: { catalogue: TicketFormData }) {
     },
     rules: ({ object_id, subcategory_code }) => ({
       ...rules,
-      // An organisation may also write without naming one of its contracts.
-      ...((!isEntity || object_id) && accountRules),
+      // An organisation may also write without saying which one it is.
+      ...(accountsOf(object_id).length > 0 && accountRules),
       ...(WITH_SERVICE.includes(subcategory_code) && serviceRules),
     }),
     onSubmit: async ({ object_id, ...ticket }) => {
@@ -106,9 +112,7 @@ function TicketForm({ catalogue }: { catalogue: TicketFormData }) {
   const reasons = subcategories[values.category_code] ?? [];
   const documents = reasons.find(({ code }) => code === values.subcategory_code)?.documents;
   const isAccountOpen = !route.id && !route.organizationId;
-  const accounts = objects
-    .filter(({ id }) => !isEntity || sameId(id, values.object_id))
-    .flatMap((object) => object.accounts.map(({ id, number }) => ({ id, title: number })));
+  const accounts = accountsOf(values.object_id);
 
   return (
     <FormPage
@@ -141,7 +145,7 @@ function TicketForm({ catalogue }: { catalogue: TicketFormData }) {
           onChange={({ id }) => change({ object_id: id, account_id: '' })}
         />
       )}
-      {isAccountOpen && (!isEntity || !!values.object_id) && (
+      {isAccountOpen && accounts.length > 0 && (
         <InputPicker
           {...picker('account_id', accounts)}
           title={isEntity ? 'Договор' : 'Лицевой счет'}

@@ -84,10 +84,11 @@ export function ReasonStep({ form, occasion, object, isLocked, onChoose, onRedir
 }
 
 function AccountOfAppeal({ form, occasion, object }: Pick<Props, 'form' | 'occasion' | 'object'>) {
-  const { isEntity, attempt } = occasion;
+  const { isEntity } = occasion;
   const { number } = form.value.account;
+  const accounts = accountsIn(occasion);
 
-  if (attempt) {
+  if (accounts.length === 0) {
     return (
       <InputText
         {...form.field('account')}
@@ -103,7 +104,7 @@ function AccountOfAppeal({ form, occasion, object }: Pick<Props, 'form' | 'occas
   }
   return (
     <>
-      {!isEntity && accountsIn(occasion).length > 1 && (
+      {!isEntity && accounts.length > 1 && (
         <WarningBlock text="Обращение будет создано по выбранному лицевому счету" />
       )}
       <ReadOnlyField

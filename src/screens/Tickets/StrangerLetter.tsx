@@ -10,6 +10,7 @@ import { useForm } from '#/components/form/useForm';
 import { FormPage } from '#/components/page/FormPage';
 import { PolicyCheckBox } from '#/components/page/PolicyLink';
 import { KvApi } from '#/core/api/KvApi';
+import { phoneOf } from '#/core/phone';
 import { minLength, personName, phone, type Rules, required } from '#/core/validation';
 import { useAppSelector } from '#/store/store';
 import { findReason } from './appeal';
@@ -45,8 +46,8 @@ export function StrangerLetter() {
   const { category_code = '', subcategory_code = '', account_number: tried } = attempt;
   const { category, reason } = findReason(builtInCatalogue, category_code, subcategory_code);
   // What they tried to sign in with may be a phone or an address.
-  const isPhone = tried?.startsWith('+7');
-  const isAddress = !isPhone && tried?.includes('@');
+  const triedPhone = tried?.startsWith('+7') ? phoneOf(tried) : undefined;
+  const triedEmail = !triedPhone && tried?.includes('@') ? tried : undefined;
 
   const form = useForm({
     values: {
@@ -54,10 +55,10 @@ export function StrangerLetter() {
       name: attempt.name ?? '',
       patronymic: attempt.patronymic ?? '',
       branch_code: attempt.branch_code ?? '',
-      phone: (isPhone ? tried : attempt.phone) ?? '',
-      email: (isAddress ? tried : attempt.email) ?? '',
+      phone: triedPhone ?? attempt.phone ?? '',
+      email: triedEmail ?? attempt.email ?? '',
       way_communications: attempt.way_communications ?? '',
-      account_number: isPhone || isAddress ? '' : (tried ?? ''),
+      account_number: triedPhone || triedEmail ? '' : (tried ?? ''),
       category_code,
       subcategory_code,
       message: '',

@@ -21,9 +21,9 @@ export function TicketsScreen() {
   const { accountId, number } = route;
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const pages = usePages(PAGE, (part) => dispatch(fetchTickets(accountId, part)));
   // What is known from before can be read at once; the pages bring it up to date.
-  const tickets = useAppSelector((state) => state.tickets.lists[accountId]) ?? pages.rows;
+  const held = useAppSelector((state) => state.tickets.lists[accountId]);
+  const pages = usePages(PAGE, (part) => dispatch(fetchTickets(accountId, part)), held?.length);
 
   const begin = useEffectEvent(() => {
     if (!route.goToCreate) return;
@@ -35,7 +35,7 @@ export function TicketsScreen() {
   return (
     <Page scrolls={false}>
       <PagedList
-        pages={{ ...pages, rows: tickets }}
+        pages={{ ...pages, rows: held ?? pages.rows }}
         renderRow={(ticket, _, isLast) => (
           <TicketRow
             ticket={ticket}

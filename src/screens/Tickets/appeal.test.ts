@@ -32,6 +32,15 @@ test('another reason keeps the phone that the profile lacks', () => {
 });
 
 test.each([
+  ['+7 (912) 000-00-02', '+79120000002'],
+  ['6300011', '+79120000001'],
+])('after a sign-in with %j the answer goes to %s', (account_number, phone) => {
+  const attempt = { account_number, phone: '+79120000001' };
+  const stranger = { catalogue: builtInCatalogue, isEntity: false, attempt };
+  expect(newAppeal(stranger, { branches: [] }).phone).toBe(phone);
+});
+
+test.each([
   ['anna@example.ru', true],
   ['anna@[127.0.0.1]', true],
   ['anna@example.r', false],

@@ -6,6 +6,7 @@ import type {
   TicketCategory,
   TicketFormData,
 } from '#/core/api/records';
+import { phoneOf } from '#/core/phone';
 
 export type Catalogue = Pick<TicketFormData, 'categories' | 'subcategories'> &
   Partial<TicketFormData>;
@@ -139,7 +140,7 @@ export const profileData = ({ catalogue: { user } }: Occasion) => ({
  * for other reasons the data of a household's profile stand, and only what it lacks can be typed.
  */
 export function applicantFor(
-  { applicant, full_name, phone }: Appeal,
+  { applicant, full_name, phone, email }: Appeal,
   occasion: Occasion,
   hasTopic: boolean,
 ): Partial<Appeal> {
@@ -151,6 +152,7 @@ export function applicantFor(
     ...(isOwner && {
       full_name: known.full_name || full_name,
       phone: known.phone || phone,
+      email: known.email || email,
     }),
     applicant: 'Данные профиля',
     status: '',
@@ -186,7 +188,7 @@ export function newAppeal(occasion: Occasion, start: Start): Appeal {
     patronymic: patronymic ?? '',
     email: email ?? '',
     // A phone may have been what the customer tried to sign in with.
-    phone: (account_number?.startsWith('+7') ? account_number : phone) ?? '',
+    phone: (account_number?.startsWith('+7') ? phoneOf(account_number) : phone) ?? '',
     login: login ?? '',
     branch: start.branches.find(({ code }) => code === branch_code) ?? null,
     message: start.text ?? '',

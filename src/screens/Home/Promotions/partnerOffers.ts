@@ -12,7 +12,7 @@ export const offersFor = (offers: PartnerOffer[], { objects, branch }: Customer)
       const isForApp = channel?.toLowerCase() !== 'web' && images.imageSize === 'small';
       const isNear = ({ city, branch: region }: PartnerOffer['location'][number]) =>
         region === branch &&
-        (!city || objects.length === 0 || objects.some(({ address }) => address?.includes(city)));
+        (!city || objects.length === 0 || objects.some(({ address }) => address.includes(city)));
       return isForApp && location?.some(isNear);
     })
     .sort((one, other) => one.sort - other.sort);
