@@ -162,8 +162,8 @@ test('an organisation whose session tells no kind opens as one', async ({ page }
   await page.reload();
   await expect(prompt(page)).toBeVisible();
   await page.keyboard.type('1234');
-  await expect(page.getByRole('button', { name: /63-00011/ }).first()).toBeVisible();
-  await isStored(page, '"clientType":"entity"');
+  await expect(button(page, 'Добавить организацию')).toBeVisible();
+  await isStored(page, '"clientType":"entity","accounts"');
 });
 
 test('a PIN entered during a slow start opens when the checks are done', async ({
