@@ -86,13 +86,6 @@ export const NavigationService = {
     when(container.isReady, () => open(name, params));
   },
 
-  /** Puts a page in place of everything that is open in the tab. */
-  replace<Name extends RouteName>(...[name, params = {}]: Arguments<Name>) {
-    when(container.isReady, () =>
-      container.dispatch(CommonActions.reset({ routes: [{ name, params }] })),
-    );
-  },
-
   /**
    * Begins a part of the application anew, closing everything else, and opens a route in it. The
    * part may be one that is only about to be drawn.

@@ -29,7 +29,6 @@ function AccountPage() {
 export const AccountsStack = createStack<'Accounts'>(
   {
     AccountList: { screen: HomeTabScreen },
-    // Tablets, where the home screen stands beside the stack, begin with this one.
     Loading: { screen: FirstAccount },
     AddAccount: {
       screen: loadedLater(
@@ -329,5 +328,5 @@ export const AccountsStack = createStack<'Accounts'>(
     },
     TicketCreate: ticketCreate,
   },
-  'AccountList',
+  { beside: 'AccountList', first: ['Loading', 'AccountDetail'] },
 );

@@ -10,7 +10,6 @@ import { colors, fonts, layout } from '#/components/style/theme';
 import { EventsService } from '#/core/analytics';
 import type { Account, AccountObject } from '#/core/api/records';
 import { NavigationService } from '#/core/NavigationService';
-import { useIsTablet } from '#/platform/device';
 import { accountRoute } from '#/screens/Account/accountModel';
 import { openAdding } from '#/screens/Account/adding';
 import { RetryRow } from '#/screens/Account/RetryRow';
@@ -31,7 +30,6 @@ import { UpdateAppBanner } from './UpdateAppBanner';
 /** The first page of a signed-in customer; the data of all tabs begin to load with it. */
 export function HomeTabScreen() {
   const dispatch = useAppDispatch();
-  const isTablet = useIsTablet();
   const isEntity = useAppSelector((state) => state.main.isEntity);
   const objects = useAppSelector((state) => state.account.objects);
   const isLoading = useAppSelector((state) => state.account.objectsLoading);
@@ -53,8 +51,7 @@ export function HomeTabScreen() {
   const openAccount = (object: AccountObject, account: Account) => {
     EventsService.setStartEvent('target_action_main', { actionId: 'SetShPrfl' });
     dispatch(refreshBalance(account.id));
-    const open = isTablet ? NavigationService.replace : NavigationService.navigate;
-    open('AccountDetail', accountRoute(object, account, isEntity));
+    NavigationService.navigate('AccountDetail', accountRoute(object, account, isEntity));
   };
 
   const refresh = () =>

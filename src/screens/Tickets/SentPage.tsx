@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/buttons/Button';
@@ -19,11 +20,14 @@ interface Outcome {
  * is told so.
  */
 export function useOutcome() {
+  const navigation = useNavigation();
   const isStillOpen = useStillOpen();
   const [outcome, setOutcome] = useState<Outcome>();
   const tell = (next: Outcome) => {
-    if (isStillOpen()) setOutcome(next);
-    else ask({ title: next.header, text: next.text, buttons: ['OK'] });
+    if (!isStillOpen()) return ask({ title: next.header, text: next.text, buttons: ['OK'] });
+    setOutcome(next);
+    // What has led here, and may stand beside this page, leads to a new one.
+    navigation.setParams({ isOver: true });
   };
   return [outcome, tell] as const;
 }
