@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { accountsOf } from '../server/state';
-import { button, openApp, tab } from './steps';
+import { alert, button, next, openApp, tab } from './steps';
 import { expect, test } from './test';
 
 const account = (page: Page, number = '') => page.getByRole('button', { name: number || /^Счет/ });
@@ -118,7 +118,10 @@ test.describe('on a tablet', () => {
     server,
   }) => {
     await openApp(page, 'newcomer');
+    await expect(page.getByText('Здесь появятся баланс')).toBeVisible();
+    await page.setViewportSize({ width: 390, height: 844 });
     await button(page, '+ Добавить лицевой счет').click();
+    await page.setViewportSize({ width: 1100, height: 800 });
     const surname = page.getByRole('textbox', { name: 'Фамилия' });
     await surname.fill('Новосёлова');
     const { customers } = server.state;
@@ -148,5 +151,25 @@ test.describe('on a tablet', () => {
     await expect(page.getByRole('heading', { name: 'Главная' })).toBeHidden();
     await page.goBack();
     await expect(page.getByRole('heading', { name: 'Главная' })).toBeVisible();
+  });
+
+  test('an account asks before it takes the place of an appeal, a sent one gives way', async ({
+    page,
+  }) => {
+    await openApp(page, 'household');
+    const report = page.getByRole('link', { name: 'Сообщить о несоответствии' });
+    const text = page.getByRole('textbox', { name: 'Текст обращения' });
+    await report.click();
+    await text.fill('Воду не отключали');
+    await account(page, '630012004571').click();
+    await expect(alert(page)).toContainText('Все введенные данные будут утеряны');
+    await button(page, 'Отмена').click();
+    await expect(text).toHaveValue('Воду не отключали');
+
+    for (const _step of ['details', 'applicant', 'files']) await next(page);
+    await button(page, 'Отправить').click();
+    await expect(page.getByRole('heading', { name: 'Обращение успешно' })).toBeVisible();
+    await report.click();
+    await expect(text).toHaveValue('');
   });
 });
