@@ -18,8 +18,12 @@ test('a household sees what each address owes and where its readings stand', asy
   // Without a store to get it from, a newer version is no news.
   await expect(page.getByText('Обновите приложение')).toHaveCount(0);
 
-  // Also after the other tabs have been made ready.
+  // Also after the other tabs have been made ready and the device was turned.
   await page.waitForTimeout(2000);
+  await page.setViewportSize({ width: 844, height: 390 });
+  await expect(page.getByRole('heading', { name: 'Счет №630012004571' })).toBeVisible();
+  await page.setViewportSize({ width: 390, height: 844 });
+  await expect(page.getByRole('heading', { name: 'Счет №630012004571' })).toBeHidden();
   const operations = server.requests.map(({ operation }) => operation);
   expect(operations).toEqual([...new Set(operations)]);
 });

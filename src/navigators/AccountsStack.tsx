@@ -1,6 +1,7 @@
 import { AccountDetailScreen } from '#/screens/Account/AccountDetailScreen';
 import { AccountBalanceScreen, ChartButton } from '#/screens/Finances/AccountBalanceScreen';
 import { FirstAccount } from '#/screens/Home/FirstAccount';
+import { HomeStart } from '#/screens/Home/HomeStart';
 import { HomeTabScreen } from '#/screens/Home/HomeTabScreen';
 import { torchHeader } from '#/screens/Meters/TorchButton';
 import { NewTicketButton } from '#/screens/Tickets/NewTicketButton';
@@ -26,7 +27,7 @@ function AccountPage() {
   return isDemo ? <DemoAccount /> : <AccountDetailScreen />;
 }
 
-export const AccountsStack = createStack<'Accounts'>(
+const Stack = createStack<'Accounts'>(
   {
     AccountList: { screen: HomeTabScreen },
     Loading: { screen: FirstAccount },
@@ -329,4 +330,10 @@ export const AccountsStack = createStack<'Accounts'>(
     TicketCreate: ticketCreate,
   },
   { beside: 'AccountList', first: ['Loading', 'AccountDetail'] },
+);
+
+export const AccountsStack = () => (
+  <HomeStart>
+    <Stack />
+  </HomeStart>
 );

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { use } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { Message } from '#/components/messages/Message';
@@ -13,21 +13,18 @@ import { NavigationService } from '#/core/NavigationService';
 import { accountRoute } from '#/screens/Account/accountModel';
 import { openAdding } from '#/screens/Account/adding';
 import { RetryRow } from '#/screens/Account/RetryRow';
-import { closeStartLink } from '#/services/appLinks';
 import { initialLoading } from '#/services/initialLoading';
-import { startListenLogout } from '#/services/relock';
 import { quietly } from '#/store/request';
-import { firstStart, showPresentModal } from '#/store/slices/app';
 import { refreshBalance } from '#/store/slices/payment';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { HomeActions } from './HomeActions';
-import { HomeNotices } from './HomeNotices';
+import { IsFirstLoad } from './HomeStart';
 import { HomeTabHeader } from './HomeTabHeader';
 import { ObjectsList } from './ObjectsList';
 import { PromoSlider } from './Promotions/PromoSlider';
 import { UpdateAppBanner } from './UpdateAppBanner';
 
-/** The first page of a signed-in customer; the data of all tabs begin to load with it. */
+/** The first page of a signed-in customer. */
 export function HomeTabScreen() {
   const dispatch = useAppDispatch();
   const isEntity = useAppSelector((state) => state.main.isEntity);
@@ -35,16 +32,8 @@ export function HomeTabScreen() {
   const isLoading = useAppSelector((state) => state.account.objectsLoading);
   const isFailed = useAppSelector((state) => state.account.objectsLoadingError);
   const openedAccount = useAppSelector((state) => state.account.openedAccount);
-  const [isFirstLoad, setFirstLoad] = useState(true);
-  const load = (isRefresh = true) => quietly(dispatch(initialLoading(isRefresh)));
-
-  useEffect(() => {
-    startListenLogout();
-    closeStartLink().catch(() => {});
-    dispatch(firstStart());
-    dispatch(showPresentModal(true));
-    load(false).then(() => setFirstLoad(false));
-  }, []);
+  const isFirstLoad = use(IsFirstLoad);
+  const load = () => quietly(dispatch(initialLoading(true)));
 
   if (isFailed && objects.length === 0) return <ObjectsError header={<HomeTabHeader />} />;
 
@@ -68,7 +57,7 @@ export function HomeTabScreen() {
           <>
             <PromoSlider isLoading={isFirstLoad} />
             <UpdateAppBanner />
-            {isFailed && <RetryRow title="Не удалось обновить счета" onPress={() => load()} />}
+            {isFailed && <RetryRow title="Не удалось обновить счета" onPress={load} />}
           </>
         }
         footer={<HomeActions />}
@@ -82,7 +71,6 @@ export function HomeTabScreen() {
           )
         }
       />
-      <HomeNotices />
       <AppealSent />
     </Page>
   );
