@@ -145,6 +145,12 @@ test.describe('on a tablet', () => {
     await expect(account(page, '630012004571')).toBeVisible();
     expect(await page.evaluate(() => history.state?.step ?? 0)).toBe(0);
 
+    // Of two pages beside each other, the keyboard goes on at the one that was used last.
+    await button(page, 'Платежи').focus();
+    await tab(page, 'Помощь').click();
+    await tab(page, 'Главная').click();
+    await expect(button(page, 'Платежи')).toBeFocused();
+
     // A refresh leaves open what the customer looks at.
     await button(page, 'Обновить').first().click();
     await expect(button(page, 'Обновить')).toHaveCount(2);
