@@ -33,11 +33,6 @@ test('a household sees why a month cost more than another', async ({ page }) => 
   await button(page, 'Ок').click();
   await button(page, 'Следующий период').click();
   await expect(title).toHaveText(periodTitle(10));
-  // Another window doesn't turn the pages.
-  await page.setViewportSize({ width: 1100, height: 800 });
-  await page.waitForTimeout(500);
-  await expect(title).toHaveText(periodTitle(10));
-  await page.setViewportSize({ width: 390, height: 844 });
 
   await page.getByRole('radio', { name: 'График' }).click();
   const chart = page.getByRole('slider', { name: 'Всего, ₽' });

@@ -1,7 +1,7 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
 
 /** How a stack is laid out in windows that have room for its first page beside it. */
-export interface Split {
+interface Split {
   /** The page that leaves the stack and stands to its left for good. */
   beside: string;
   /** With which the stack may then begin; the first of them opens by itself. */
