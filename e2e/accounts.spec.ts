@@ -23,11 +23,15 @@ test('a household adds an account, rates it, and takes the account out again', a
   await expect(page.getByText('Лицевой счет не найден')).toBeVisible();
 
   await page.getByRole('textbox', { name: 'Номер лицевого счета' }).fill('630012000777');
+  // A page that was opened on an upright phone is left on one that lies on its side.
+  await page.setViewportSize({ width: 844, height: 390 });
   await add.click();
   await expect(page.getByText('Лицевой счет успешно добавлен')).toBeVisible();
   await button(page, 'Ок').click();
   await expect(page.getByText(/Легко ли Вы добавили лицевой счёт/)).toBeVisible();
   await button(page, 'Закрыть').click();
+  await expect(page.getByRole('heading', { name: 'Счет №630012000777' })).toBeVisible();
+  await page.setViewportSize({ width: 390, height: 844 });
   await expect(account(page, '630012000777')).toBeVisible();
 
   await button(page, 'Удалить лицевой счет').click();

@@ -42,6 +42,10 @@ test('readings of a contract are shown and exported by premise', async ({ page, 
   await button(page, periodTitle(1)).click();
   const [, second] = accountIn(server, CONTRACT).meters;
   await expect(page.getByRole('button', { name: /№ПУ/ })).toContainText(second?.number ?? '');
+  // Another window doesn't turn the pages.
+  await page.setViewportSize({ width: 1100, height: 800 });
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('heading', { name: periodTitle(1) })).toBeVisible();
   await page.goBack();
 
   const file = openedFile(page, async () => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { accountsOf } from '../server/state';
-import { button, openApp, tab } from './steps';
+import { alert, button, next, openApp, tab } from './steps';
 import { expect, test } from './test';
 
 const account = (page: Page, number = '') => page.getByRole('button', { name: number || /^Счет/ });
@@ -18,8 +18,12 @@ test('a household sees what each address owes and where its readings stand', asy
   // Without a store to get it from, a newer version is no news.
   await expect(page.getByText('Обновите приложение')).toHaveCount(0);
 
-  // Also after the other tabs have been made ready.
+  // Also after the other tabs have been made ready and the device was turned.
   await page.waitForTimeout(2000);
+  await page.setViewportSize({ width: 844, height: 390 });
+  await expect(page.getByRole('heading', { name: 'Счет №630012004571' })).toBeVisible();
+  await page.setViewportSize({ width: 390, height: 844 });
+  await expect(page.getByRole('heading', { name: 'Счет №630012004571' })).toBeHidden();
   const operations = server.requests.map(({ operation }) => operation);
   expect(operations).toEqual([...new Set(operations)]);
 });
@@ -118,7 +122,10 @@ test.describe('on a tablet', () => {
     server,
   }) => {
     await openApp(page, 'newcomer');
+    await expect(page.getByText('Здесь появятся баланс')).toBeVisible();
+    await page.setViewportSize({ width: 390, height: 844 });
     await button(page, '+ Добавить лицевой счет').click();
+    await page.setViewportSize({ width: 1100, height: 800 });
     const surname = page.getByRole('textbox', { name: 'Фамилия' });
     await surname.fill('Новосёлова');
     const { customers } = server.state;
@@ -138,6 +145,12 @@ test.describe('on a tablet', () => {
     await expect(account(page, '630012004571')).toBeVisible();
     expect(await page.evaluate(() => history.state?.step ?? 0)).toBe(0);
 
+    // Of two pages beside each other, the keyboard goes on at the one that was used last.
+    await button(page, 'Платежи').focus();
+    await tab(page, 'Помощь').click();
+    await tab(page, 'Главная').click();
+    await expect(button(page, 'Платежи')).toBeFocused();
+
     // A refresh leaves open what the customer looks at.
     await button(page, 'Обновить').first().click();
     await expect(button(page, 'Обновить')).toHaveCount(2);
@@ -148,5 +161,25 @@ test.describe('on a tablet', () => {
     await expect(page.getByRole('heading', { name: 'Главная' })).toBeHidden();
     await page.goBack();
     await expect(page.getByRole('heading', { name: 'Главная' })).toBeVisible();
+  });
+
+  test('an account asks before it takes the place of an appeal, a sent one gives way', async ({
+    page,
+  }) => {
+    await openApp(page, 'household');
+    const report = page.getByRole('link', { name: 'Сообщить о несоответствии' });
+    const text = page.getByRole('textbox', { name: 'Текст обращения' });
+    await report.click();
+    await text.fill('Воду не отключали');
+    await account(page, '630012004571').click();
+    await expect(alert(page)).toContainText('Все введенные данные будут утеряны');
+    await button(page, 'Отмена').click();
+    await expect(text).toHaveValue('Воду не отключали');
+
+    for (const _step of ['details', 'applicant', 'files']) await next(page);
+    await button(page, 'Отправить').click();
+    await expect(page.getByRole('heading', { name: 'Обращение успешно' })).toBeVisible();
+    await report.click();
+    await expect(text).toHaveValue('');
   });
 });

@@ -109,6 +109,12 @@ test('the consumption of each meter is shown by month and tariff zone', async ({
   await chart.press('ArrowLeft');
   await expect(page.getByText(`20.${periodOf(2)}`)).toBeVisible();
 
+  // Where all months fit into the window, the chart moves back to the first of them.
+  await page.setViewportSize({ width: 1500, height: 800 });
+  await page.waitForTimeout(500);
+  await expect(page.getByText(`20.${periodOf(2)}`)).toBeVisible();
+  await page.setViewportSize({ width: 390, height: 844 });
+
   server.drop('getConsumptionStatistics');
   await page.getByRole('button', { name: /^Счетчик №/ }).click();
   await page.getByRole('radio').nth(1).click();

@@ -186,6 +186,7 @@ test('an organisation pays a contract by a fixed sum, changes it and ends it', a
   await expect(paysItself).not.toBeChecked();
   await button(page, 'Назад').click();
   await expect(card(page, 'Автоплатёж')).toContainText('Не подключен');
+  await expect(card(page, 'Автоплатёж')).toBeFocused();
 });
 
 test('an organisation names the phone of its notices', async ({ page, server }) => {

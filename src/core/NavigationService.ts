@@ -91,13 +91,6 @@ export const NavigationService = {
     when(container.isReady, () => open(name, params));
   },
 
-  /** Puts a page in place of everything that is open in the tab. */
-  replace<Name extends RouteName>(...[name, params = {}]: Arguments<Name>) {
-    when(container.isReady, () =>
-      container.dispatch(CommonActions.reset({ routes: [{ name, params }] })),
-    );
-  },
-
   /** Resolves once that part of the application is there, and pages can be opened in it. */
   untilDrawn: (part: Part) =>
     new Promise<void>((resolve) => {

@@ -57,7 +57,8 @@ export interface RouteParams {
 
   AccountList: undefined;
   Loading: undefined;
-  AccountDetail: AccountRoute & { name?: string; address?: string };
+  /** The first account opens by itself where there is room beside the list. */
+  AccountDetail: AccountRoute & { name?: string; address?: string; isByItself?: boolean };
   AddAccount: undefined;
   AddContractByIdentification: undefined;
   DeleteAccountsScreen: undefined;

@@ -1,6 +1,7 @@
 import { AccountDetailScreen } from '#/screens/Account/AccountDetailScreen';
 import { AccountBalanceScreen, ChartButton } from '#/screens/Finances/AccountBalanceScreen';
 import { FirstAccount } from '#/screens/Home/FirstAccount';
+import { HomeStart } from '#/screens/Home/HomeStart';
 import { HomeTabScreen } from '#/screens/Home/HomeTabScreen';
 import { torchHeader } from '#/screens/Meters/TorchButton';
 import { NewTicketButton } from '#/screens/Tickets/NewTicketButton';
@@ -26,10 +27,9 @@ function AccountPage() {
   return isDemo ? <DemoAccount /> : <AccountDetailScreen />;
 }
 
-export const AccountsStack = createStack<'Accounts'>(
+const Stack = createStack<'Accounts'>(
   {
     AccountList: { screen: HomeTabScreen },
-    // Tablets, where the home screen stands beside the stack, begin with this one.
     Loading: { screen: FirstAccount },
     AddAccount: {
       screen: loadedLater(
@@ -329,5 +329,11 @@ export const AccountsStack = createStack<'Accounts'>(
     },
     TicketCreate: ticketCreate,
   },
-  'AccountList',
+  { beside: 'AccountList', first: ['Loading', 'AccountDetail'] },
+);
+
+export const AccountsStack = () => (
+  <HomeStart>
+    <Stack />
+  </HomeStart>
 );

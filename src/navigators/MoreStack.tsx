@@ -1,6 +1,8 @@
+import { sameId } from '#/core/api/endpoint';
 import { NavigationService } from '#/core/NavigationService';
 import { MapButton } from '#/screens/Help/Offices/MapButton';
 import { MoreTabScreen } from '#/screens/More/MoreTabScreen';
+import { store } from '#/store/store';
 import { createStack } from './createStack';
 import { loadedLater } from './loadedLater';
 import {
@@ -94,9 +96,11 @@ export const MoreStack = createStack<'More'>(
       ),
       title: ({ objectName }) => objectName,
       subtitle: 'Настройка автоплатежа',
-      // To the page of the contract, wherever this one was opened.
+      // To the page of the contract, as it was left unless another one has taken its place.
       onBack: ({ objectName: name, ...contract }) =>
-        NavigationService.navigate('AccountDetail', { ...contract, name, isEntity: true }),
+        sameId(store.getState().account.openedAccount?.accountId, contract.accountId)
+          ? NavigationService.showTab('Accounts')
+          : NavigationService.navigate('AccountDetail', { ...contract, name, isEntity: true }),
     },
     SubscriptionEntityDetail: {
       screen: loadedLater(
@@ -198,5 +202,5 @@ export const MoreStack = createStack<'More'>(
     CreateTicketFromMore: onePageAppeal,
     TicketCreate: ticketCreate,
   },
-  'MoreMenu',
+  { beside: 'MoreMenu', first: ['Profile'] },
 );

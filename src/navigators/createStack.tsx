@@ -1,9 +1,8 @@
-import { CommonActions, useNavigation, useRoute } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { type ComponentType, type ReactElement, useEffect } from 'react';
+import type { ComponentType, ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { IconButton } from '#/components/buttons/IconButton';
 import { HeaderTitle } from '#/components/page/HeaderTitle';
@@ -13,6 +12,7 @@ import { NavigationService } from '#/core/NavigationService';
 import type { RouteName, RouteParams, StackName, stacks } from '#/core/routes';
 import { device, useIsTablet } from '#/platform/device';
 import { Guarded } from '#/screens/Start/Guarded';
+import { keepingOpened } from './keepingOpened';
 import { openingAnew } from './openingAnew';
 
 type Text<Name extends RouteName> =
@@ -32,9 +32,11 @@ export interface Page<Name extends RouteName> {
   onBack?: (params: NonNullable<RouteParams[Name]>) => void;
 }
 
+type Name<Stack extends StackName> = (typeof stacks)[Stack][number];
+
 /** One page for every route that `routes.ts` lists for the stack. */
 type Pages<Stack extends StackName> = {
-  [Name in (typeof stacks)[Stack][number]]: Page<Name>;
+  [Route in Name<Stack>]: Page<Route>;
 };
 
 /** Phones' own titles grow with the system's letters, and are cut; a browser's would touch the arrow. */
@@ -86,51 +88,35 @@ function optionsOf({ title, subtitle, address, options }: Page<RouteName>, param
   };
 }
 
-/**
- * A tablet's window may become as narrow as a phone's: the page that stood beside the stack is then
- * its first one, to which "back" leads.
- */
-function useFirstPage(name: string | undefined) {
-  const navigation = useNavigation();
-  const { key } = useRoute();
-  useEffect(() => {
-    const pages = navigation.getState()?.routes.find((route) => route.key === key)?.state;
-    if (!name || pages?.stale !== false || pages.routes[0]?.name === name) return;
-    const routes = [{ name }, ...pages.routes];
-    navigation.dispatch({
-      ...CommonActions.reset({ ...pages, index: pages.index + 1, routes }),
-      target: pages.key,
-    });
-  }, [navigation, key, name]);
-}
-
 /** A page that can't be drawn leaves the others in reach. */
 export const guarded = ({ children }: { children: ReactElement }) => <Guarded>{children}</Guarded>;
 
 /**
- * The stack of one tab, or of the signed-out application, from a table of its pages. On tablets
- * the page `beside` leaves the stack and stands to its left for good; it opens pages through
- * `NavigationService`, as everywhere.
+ * The stack of one tab, or of the signed-out application, from a table of its pages. Where it is
+ * `split` on tablets, the page beside it opens pages through `NavigationService`, as everywhere.
  */
 export function createStack<Stack extends StackName>(
   pages: Pages<Stack>,
-  beside?: keyof Pages<Stack> & string,
+  split?: { beside: Name<Stack>; first: Name<Stack>[] },
 ) {
   const Stack = createNativeStackNavigator();
   const rows = Object.entries(pages as unknown as Record<string, Page<RouteName>>);
-  const Beside = beside && pages[beside].screen;
+  const Beside = split && pages[split.beside].screen;
+  const router: typeof openingAnew = (original) => ({
+    ...openingAnew(original),
+    ...(split && keepingOpened(split)(original)),
+  });
 
   return function PageStack() {
     const isSplit = useIsTablet() && Beside;
-    useFirstPage(isSplit ? undefined : beside);
     const stack = (
       <Stack.Navigator
         screenOptions={defaultOptions}
         screenLayout={guarded}
-        UNSTABLE_router={openingAnew}
+        UNSTABLE_router={router}
       >
         {rows
-          .filter(([name]) => !isSplit || name !== beside)
+          .filter(([name]) => !isSplit || name !== split?.beside)
           .map(([name, page]) => (
             <Stack.Screen
               key={name}

@@ -51,11 +51,11 @@ export function goOnAt(element: Focused) {
   if (element.matches(':focus-visible')) element.scrollIntoView({ block: 'nearest' });
 }
 
-/** What had the focus last on each page, its header included. */
-const places = new WeakMap<Element, EventTarget | null>();
+/** What had the focus last on each page, its header included, and when. */
+const places = new WeakMap<Element, { control: EventTarget | null; time: number }>();
 
-/** Two pages may come at once, side by side: the focus goes to the first. */
-let coming: ReturnType<typeof setTimeout> | undefined;
+/** Two pages may come at once, side by side: the focus goes to the one used last, else to the first. */
+let coming: { timer: ReturnType<typeof setTimeout>; time: number } | undefined;
 
 /**
  * Whoever works with the keyboard or hears the page goes on where something has changed: at the
@@ -68,8 +68,8 @@ export function followPage(instance: HostInstance, titleId = '') {
   let screen = page;
   while (title && !screen.contains(title)) screen = screen.parentElement ?? document.body;
 
-  const remember = ({ target }: Event) => {
-    if (target !== page) places.set(screen, target);
+  const remember = ({ target, timeStamp }: Event) => {
+    if (target !== page) places.set(screen, { control: target, time: timeStamp });
   };
   screen.addEventListener('focusin', remember);
 
@@ -85,7 +85,7 @@ export function followPage(instance: HostInstance, titleId = '') {
         (page.contains(activeElement) || activeElement.matches(`${HEADINGS}, ${FIELDS}`));
     if (isTaken) return changes.disconnect();
 
-    const place = places.get(screen);
+    const place = places.get(screen)?.control;
     // The title in the header stays the same for all steps of a page.
     const heading = place || !title ? page.querySelector<HTMLElement>(HEADINGS) : title;
     const target = canGoBackTo(place) ? place : heading;
@@ -96,18 +96,21 @@ export function followPage(instance: HostInstance, titleId = '') {
   // Some headings come with what the page loads.
   const changes = new MutationObserver(go);
 
-  // What the page focuses by itself goes first.
-  const timer = coming
-    ? undefined
-    : setTimeout(() => {
-        coming = undefined;
-        changes.observe(document.body, { childList: true, subtree: true });
-        go();
-      });
-  coming ??= timer;
+  const time = places.get(screen)?.time ?? 0;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  if (!coming || time > coming.time) {
+    clearTimeout(coming?.timer);
+    // What the page focuses by itself goes first.
+    timer = setTimeout(() => {
+      coming = undefined;
+      changes.observe(document.body, { childList: true, subtree: true });
+      go();
+    });
+    coming = { timer, time };
+  }
 
   return () => {
-    if (coming === timer) coming = undefined;
+    if (timer && coming?.timer === timer) coming = undefined;
     clearTimeout(timer);
     changes.disconnect();
     screen.removeEventListener('focusin', remember);

@@ -21,11 +21,15 @@ export function useMonthScrolling(
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const show = useEffectEvent((animated: boolean) => {
+    if (!width) return;
+    // A wider window has less to scroll, and moves the row by itself.
+    offset.current = Math.min(offset.current, Math.max(step * count - width, 0));
+    target.current = offset.current;
     // With its neighbours, so that pressing month after month leads on to the last.
     const first = Math.max(selected - 1, 0) * step;
     const last = Math.min(selected + 2, count) * step;
     const isSeen = first >= offset.current && last <= offset.current + width;
-    if (!width || isSeen) return;
+    if (isSeen) return;
     target.current = Math.min(offsetOf(selected, row), step * count - width);
     view.current?.scrollTo({ x: target.current, animated });
   });

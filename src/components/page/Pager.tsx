@@ -60,9 +60,10 @@ export function Pager({
           windowSize={3}
           scrollEventThrottle={50}
           onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+            // Browsers also report when the window has changed or the page has gone.
+            if (Math.abs(layoutMeasurement.width - width) > 1) return;
             const nearest = Math.round(contentOffset.x / width);
-            // Browsers report once more when the page has gone, without a size.
-            if (layoutMeasurement.width && nearest !== index && titles[nearest]) onChange(nearest);
+            if (nearest !== index && titles[nearest]) onChange(nearest);
           }}
           renderItem={({ index: place }) => (
             <View {...{ inert: place !== index }} aria-hidden={place !== index} style={{ width }}>

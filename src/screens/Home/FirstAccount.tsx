@@ -19,7 +19,7 @@ export function FirstAccount() {
 
   useEffect(() => {
     if (!first?.account) return;
-    const params = accountRoute(first.object, first.account, isEntity);
+    const params = { ...accountRoute(first.object, first.account, isEntity), isByItself: true };
     // The accounts may be there first: the stack takes orders once the effects of its mount are done.
     queueMicrotask(() =>
       // In place of this page, whatever the customer has opened over it meanwhile.

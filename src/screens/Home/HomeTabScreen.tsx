@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { use } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { Message } from '#/components/messages/Message';
@@ -10,49 +10,37 @@ import { colors, fonts, layout } from '#/components/style/theme';
 import { EventsService } from '#/core/analytics';
 import type { Account, AccountObject } from '#/core/api/records';
 import { NavigationService } from '#/core/NavigationService';
-import { useIsTablet } from '#/platform/device';
 import { accountRoute } from '#/screens/Account/accountModel';
 import { openAdding } from '#/screens/Account/adding';
 import { RetryRow } from '#/screens/Account/RetryRow';
-import { closeStartLink } from '#/services/appLinks';
 import { initialLoading } from '#/services/initialLoading';
 import { quietly } from '#/store/request';
-import { firstStart, showPresentModal } from '#/store/slices/app';
 import { refreshBalance } from '#/store/slices/payment';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { HomeActions } from './HomeActions';
-import { HomeNotices } from './HomeNotices';
+import { IsFirstLoad } from './HomeStart';
 import { HomeTabHeader } from './HomeTabHeader';
 import { ObjectsList } from './ObjectsList';
 import { PromoSlider } from './Promotions/PromoSlider';
 import { UpdateAppBanner } from './UpdateAppBanner';
 
-/** The first page of a signed-in customer; the data of all tabs begin to load with it. */
+/** The first page of a signed-in customer. */
 export function HomeTabScreen() {
   const dispatch = useAppDispatch();
-  const isTablet = useIsTablet();
   const isEntity = useAppSelector((state) => state.main.isEntity);
   const objects = useAppSelector((state) => state.account.objects);
   const isLoading = useAppSelector((state) => state.account.objectsLoading);
   const isFailed = useAppSelector((state) => state.account.objectsLoadingError);
   const openedAccount = useAppSelector((state) => state.account.openedAccount);
-  const [isFirstLoad, setFirstLoad] = useState(true);
-  const load = (isRefresh = true) => quietly(dispatch(initialLoading(isRefresh)));
-
-  useEffect(() => {
-    closeStartLink().catch(() => {});
-    dispatch(firstStart());
-    dispatch(showPresentModal(true));
-    load(false).then(() => setFirstLoad(false));
-  }, []);
+  const isFirstLoad = use(IsFirstLoad);
+  const load = () => quietly(dispatch(initialLoading(true)));
 
   if (isFailed && objects.length === 0) return <ObjectsError header={<HomeTabHeader />} />;
 
   const openAccount = (object: AccountObject, account: Account) => {
     EventsService.setStartEvent('target_action_main', { actionId: 'SetShPrfl' });
     dispatch(refreshBalance(account.id));
-    const open = isTablet ? NavigationService.replace : NavigationService.navigate;
-    open('AccountDetail', accountRoute(object, account, isEntity));
+    NavigationService.navigate('AccountDetail', accountRoute(object, account, isEntity));
   };
 
   const refresh = () =>
@@ -69,7 +57,7 @@ export function HomeTabScreen() {
           <>
             <PromoSlider isLoading={isFirstLoad} />
             <UpdateAppBanner />
-            {isFailed && <RetryRow title="Не удалось обновить счета" onPress={() => load()} />}
+            {isFailed && <RetryRow title="Не удалось обновить счета" onPress={load} />}
           </>
         }
         footer={<HomeActions />}
@@ -83,7 +71,6 @@ export function HomeTabScreen() {
           )
         }
       />
-      <HomeNotices />
       <AppealSent />
     </Page>
   );

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/buttons/Button';
@@ -15,10 +16,15 @@ interface Outcome {
 
 /** What a sending came to, for its page to show. */
 export function useOutcome() {
+  const navigation = useNavigation();
   const thank = useThanks();
   const [outcome, setOutcome] = useState<Outcome>();
   const tell = (next: Outcome) =>
-    thank({ title: next.header, text: next.text }, () => setOutcome(next));
+    thank({ title: next.header, text: next.text }, () => {
+      setOutcome(next);
+      // What has led here, and may stand beside this page, leads to a new one.
+      navigation.setParams({ isOver: true });
+    });
   return [outcome, tell] as const;
 }
 
