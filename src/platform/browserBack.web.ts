@@ -7,13 +7,18 @@ interface Navigation {
 }
 
 /**
- * A bank's page in a frame leaves entries of its own on top of the history. Only the newer interface,
- * where the browser has it, counts the app's alone.
+ * A bank's page in a frame leaves entries of its own in the history. Only the newer interface, where
+ * the browser has it, counts the app's alone.
  */
-function travel(steps: number, foreign: number) {
+function travel(steps: number) {
   const { navigation } = window as { navigation?: Navigation };
   const entry = navigation?.entries()[navigation.currentEntry.index + steps];
-  if (!navigation || !entry) return window.history.go(steps - foreign);
+  if (!navigation || !entry) {
+    // A step that ends within the frame would pass in silence. One from a new entry of the app's own is
+    // always told, and another one can follow.
+    window.history.pushState(window.history.state, '');
+    return window.history.go(steps - 1);
+  }
   for (const stage of Object.values(navigation.traverseTo(entry.key))) stage.catch(() => {});
 }
 
@@ -35,24 +40,18 @@ function isTakenByOverlay() {
  */
 export function mirrorBack(stepsBack: () => number, goBack: () => void) {
   let isMoving = false;
-  /** What the history held when it last stood at one of the app's own entries. */
-  let length = window.history.length;
 
   const align = () => {
     if (isMoving) return;
     const steps = stepsBack();
     if (here() > steps) {
       isMoving = true;
-      travel(steps - here(), window.history.length - length);
+      travel(steps - here());
     }
-    while (here() < steps) {
-      window.history.pushState({ step: here() + 1 }, '');
-      length = window.history.length;
-    }
+    while (here() < steps) window.history.pushState({ step: here() + 1 }, '');
   };
 
   window.addEventListener('popstate', () => {
-    length = window.history.length;
     if (isMoving) isMoving = false;
     else if (!isTakenByOverlay()) {
       for (let left = stepsBack() - here(); left > 0; left--) goBack();
