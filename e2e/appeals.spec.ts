@@ -1,4 +1,14 @@
-import { alert, attach, beginAppeal, button, choose, next, openAccount, openMore } from './steps';
+import {
+  alert,
+  attach,
+  beginAppeal,
+  button,
+  choose,
+  next,
+  openAccount,
+  openMore,
+  tab,
+} from './steps';
 import { expect, test } from './test';
 
 const ACCOUNT = '630012004571';
@@ -155,4 +165,20 @@ test('what was typed for a reason is there again when the reason is; required pa
   await button(page, 'Шаг 1').click();
   await expect(button(page, 'Шаг 4')).toBeEnabled();
   expect(server.received('createTicket')).toEqual([]);
+});
+
+test('a form that went with an old build brings the new one', async ({ page }) => {
+  await openAccount(page, ACCOUNT);
+  await page.route(/refund-\w+\.js$/, (route) => route.fulfill({ status: 404 }));
+  await page.route('/', (route) => route.fulfill({ body: 'The page of the next build' }), {
+    times: 1,
+  });
+  page.once('dialog', (dialog) => dialog.accept());
+  await button(page, 'Создать обращение').click();
+  await choose(page, 'Тема обращения', 'Операции по лицевому счету');
+  await Promise.all([
+    page.waitForEvent('load'),
+    choose(page, 'Причина обращения', 'Возврат денежных средств'),
+  ]);
+  await expect(tab(page, 'Главная')).toBeVisible();
 });

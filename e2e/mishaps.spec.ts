@@ -1,5 +1,5 @@
 import { demoLogins } from '../server/seed';
-import { alert, button, dispatch, fillSignIn, openApp, tab } from './steps';
+import { alert, button, dispatch, fillSignIn, openApp, openedFile, signIn, tab } from './steps';
 import { expect, test } from './test';
 
 const { household } = demoLogins.customers;
@@ -97,4 +97,30 @@ test('a held key or a second click answers nothing that it has just opened', asy
   await page.keyboard.up('Enter');
   await page.keyboard.press('Enter');
   await expect(alert(page)).toBeHidden();
+});
+
+test('a browser that refuses to store anything renews the session, opens files and appeals', async ({
+  page,
+  server,
+}) => {
+  await page.addInitScript(() => {
+    const refuse = () => {
+      throw new DOMException('Refused', 'SecurityError');
+    };
+    Storage.prototype.setItem = refuse;
+    IDBObjectStore.prototype.put = refuse;
+    navigator.locks.request = async () => refuse();
+  });
+  for (const { client } of server.state.customers) delete client.document;
+  await signIn(page, household);
+  await expect(tab(page, 'Главная')).toBeVisible();
+  server.expireTokens();
+  await page.getByRole('button', { name: '630012004571' }).click();
+  const receipt = button(page, 'Скачать квитанцию');
+  expect(await openedFile(page, () => receipt.click())).toBe('application/pdf %PDF');
+
+  await tab(page, 'Помощь').click();
+  await button(page, 'Создать обращение').click();
+  await button(page, 'Вернуться в обращение').click();
+  await expect(page.getByRole('button', { name: 'Тема обращения' })).toBeVisible();
 });

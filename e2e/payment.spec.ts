@@ -135,17 +135,24 @@ test('a payment that may have gone through is asked about, and never paid by old
   expect(server.received('initPaymentByAmount')).toHaveLength(2);
 });
 
-test("the bank's page reports also from another host", async ({ page }) => {
+test('the bank\'s page reports from wherever it has moved, and takes no step of "back"', async ({
+  page,
+}) => {
+  // As in browsers whose history can't tell the app's entries from the bank's.
+  await page.addInitScript(() => Reflect.deleteProperty(window, 'navigation'));
   await openPayment(page);
   await button(page, 'Оплатить картой').click();
   await expect(button(page, 'Открыть в новой вкладке')).toBeVisible();
-  const pay = bank(page).getByRole('button', { name: 'Оплатить' });
-  await pay.evaluate(() => {
+  const refuse = bank(page).getByRole('button', { name: 'Отклонить платеж' });
+  await refuse.evaluate(() => {
     window.location.hostname = '127.0.0.1';
   });
   await expect.poll(() => page.frames().at(-1)?.url()).toContain('127.0.0.1');
-  await pay.click();
-  await expect(alert(page)).toContainText('Оплата прошла успешно');
+  await refuse.click();
+  await expect(alert(page)).toContainText('Оплата не произведена');
+  await button(page, 'Ок').click();
+  await page.goBack();
+  await expect(tab(page, 'Главная')).toHaveAttribute('aria-selected', 'true');
 });
 
 test('a connection lost after the payment never leads to paying twice', async ({

@@ -13,7 +13,12 @@ interface Navigation {
 function travel(steps: number) {
   const { navigation } = window as { navigation?: Navigation };
   const entry = navigation?.entries()[navigation.currentEntry.index + steps];
-  if (!navigation || !entry) return window.history.go(steps);
+  if (!navigation || !entry) {
+    // A step that ends within the frame would pass in silence. One from a new entry of the app's own is
+    // always told, and another one can follow.
+    window.history.pushState(window.history.state, '');
+    return window.history.go(steps - 1);
+  }
   for (const stage of Object.values(navigation.traverseTo(entry.key))) stage.catch(() => {});
 }
 

@@ -21,7 +21,7 @@ async function findOrMakeId() {
   if (stored) return stored;
   const bytes = crypto.getRandomValues(new Uint8Array(16));
   const id = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
-  await keyValue.set(ID_KEY, id);
+  await keyValue.set(ID_KEY, id).catch(() => {});
   return id;
 }
 

@@ -6,8 +6,16 @@ import type { UploadFile } from './uploadFile';
 /** Shown by the browser itself. Others are saved: a page would run with the app's own rights. */
 const SHOWN_TYPES = ['application/pdf', 'image/png', 'image/jpeg', 'text/plain'];
 
+/** Files that the browser refuses to store last as long as the page. */
+const unstored = new Map<string, Blob>();
+
+async function find(name: string) {
+  const key = cleanName(name);
+  return unstored.get(key) ?? database.get<Blob>('files', key).catch(() => undefined);
+}
+
 export const fileExists = async (name: string): Promise<boolean> =>
-  (await database.get<Blob>('files', cleanName(name))) !== undefined;
+  (await find(name)) !== undefined;
 
 /** Resolves with the name under which the file was stored. */
 export const downloadFile = (url: string, name: string): Promise<string> =>
@@ -17,7 +25,7 @@ export const downloadFile = (url: string, name: string): Promise<string> =>
     const content = await reply.blob();
     const stored = await freeName(cleanName(name), fileExists);
     signal.throwIfAborted();
-    await database.put('files', stored, content);
+    await database.put('files', stored, content).catch(() => unstored.set(stored, content));
     return stored;
   });
 
@@ -29,7 +37,7 @@ function show(address: string, type: string, name: string) {
 
 /** Resolves with whether the customer sees the file; says so itself when it's gone. */
 export async function openFile(name: string): Promise<boolean> {
-  const content = await database.get<Blob>('files', cleanName(name));
+  const content = await find(name);
   if (!content) {
     await tellNotOpened(name);
     return false;
@@ -43,5 +51,6 @@ export const openPicked = ({ uri, name, type }: UploadFile) => show(uri, type, n
 
 export async function deleteAllFiles(): Promise<void> {
   stopDownloads();
+  unstored.clear();
   await database.clear('files');
 }

@@ -63,11 +63,19 @@ export const openVault = async () => ({
  * Runs in one browser tab at a time. By default that is for the stored state, which they all read and
  * write with its secrets.
  */
-export const exclusively = async <Result>(
+export async function exclusively<Result>(
   action: () => Promise<Result>,
   lock = 'korvilan.state',
-): Promise<Result> =>
-  'locks' in navigator ? await navigator.locks.request(lock, action) : action();
+): Promise<Result> {
+  let result: Promise<Result> | undefined;
+  const run = () => {
+    result ??= action();
+    return result;
+  };
+  // Where site data are switched off the lock is refused, and tabs share nothing that needs it.
+  if ('locks' in navigator) await navigator.locks.request(lock, run).catch(() => {});
+  return run();
+}
 
 /** Calls back when another tab has written the stored state. */
 export const onWrittenElsewhere = (key: string, listener: () => void) =>

@@ -15,7 +15,7 @@ async function isDue({ id, options }: InfoModalItem, accountId?: Id) {
 
   const mark = `${markPrefix(rule)}${id}_${accountId ?? ''}`;
   if (await keyValue.get(mark)) return false;
-  await keyValue.set(mark, 'not_show');
+  await keyValue.set(mark, 'not_show').catch(() => {});
   return true;
 }
 

@@ -93,3 +93,15 @@ test('secrets without a stored state are remains of a removed installation', asy
   expect(next.store.getState().security.pinCode.enabled).toBe(false);
   expect(await secretsKept()).toEqual([]);
 });
+
+test.each(['{"user":{"acc', 'null', '{"secrets":null}', '{"user":{"token":"text"},"secrets":[1]}'])(
+  'a damaged entry gives way to what is stored next: %s',
+  async (damaged) => {
+    await keyValue.set('root', damaged);
+    const next = startStore();
+    await next.ready;
+    next.store.dispatch(setUserAccounts([account('new', 'word')]));
+    await next.save();
+    expect((await restart()).user.accounts).toEqual([account('new', 'word')]);
+  },
+);

@@ -25,6 +25,13 @@ type Holder = Record<string, string | null>;
 /** What is stored: the slices with nothing in place of each secret, and the secrets' slots. */
 type Entry = Persisted & { secrets: (Slot | null)[] };
 
+/** What was read back; without slices where there is no entry. */
+interface Found extends Pick<Entry, 'secrets'> {
+  stored?: Persisted;
+  isExposed?: boolean;
+  isComplete?: boolean;
+}
+
 const slicesOf = (state: RootState) =>
   Object.fromEntries(PERSISTED.map((name) => [name, state[name]])) as Persisted;
 
@@ -78,11 +85,14 @@ export function persist(store: Store<RootState, Action>) {
   let known = fresh;
   let lastWrite = Promise.resolve();
 
-  async function read() {
-    const vault = await opening;
+  async function read(): Promise<Found> {
     const text = await keyValue.get(ENTRY);
-    if (!text) return { secrets: [] };
+    // A damaged entry counts as none, or nothing could ever replace it.
+    return text ? unpack(text).catch(() => ({ secrets: [] })) : { secrets: [] };
+  }
 
+  async function unpack(text: string) {
+    const vault = await opening;
     const { secrets = [], ...slices }: Partial<Entry> = JSON.parse(text);
     const stored = madeWhole(fresh, slices) as Persisted;
     const found = await Promise.all(secrets.map((slot) => slot && vault.read(slot)));

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { shallowEqual } from 'react-redux';
+import { replaceOldBuild } from '#/platform/updates';
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import type { Appeal, Occasion } from './appeal';
 import type { FormPart } from './formPart';
@@ -61,15 +62,17 @@ export function useTopic(options: Options) {
       if (isCurrent) leave(reason);
     };
     const start = () =>
-      fetch().then(
-        (topic) => {
-          if (isCurrent) open({ code, topic, changeReason });
-        },
-        () => {
-          // The script comes as soon as there is a connection again.
-          if (isCurrent) setTimeout(start, RETRY_DELAY);
-        },
-      );
+      fetch()
+        .catch(replaceOldBuild)
+        .then(
+          (topic) => {
+            if (isCurrent) open({ code, topic, changeReason });
+          },
+          () => {
+            // The script comes as soon as there is a connection again.
+            if (isCurrent) setTimeout(start, RETRY_DELAY);
+          },
+        );
     start();
     return () => {
       isCurrent = false;

@@ -43,7 +43,7 @@ export const writeAppeal = (): Operation<Promise<void>> => async (_, getState) =
       buttons: ['Вернуться в обращение', 'Заполнить'],
       dismissable: true,
     });
-    await keyValue.set(REMINDED, formatDate(dayjs()));
+    keyValue.set(REMINDED, formatDate(dayjs())).catch(() => {});
     if (answer === 'Заполнить') NavigationService.navigate('ProfileEdit');
     if (answer !== 'Вернуться в обращение') return;
   }
