@@ -3,7 +3,7 @@ import { AppConfig, type ClientType, EClientTypes } from '#/core/api/AppConfig';
 import { failureText, isCancelled } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
 import { Response } from '#/core/api/Response';
-import type { AppVersions } from '#/core/api/records';
+import type { AppVersions, UserToken } from '#/core/api/records';
 import { askVersions } from '#/core/api/versionsAhead';
 import { NavigationService } from '#/core/NavigationService';
 import { updateLabel } from '#/platform/updates';
@@ -101,7 +101,13 @@ const enter =
     }
 
     dispatch(changeLoadingText('Авторизация...'));
-    const fresh = await dispatch(authorize(credentialsOf(account)));
+    let fresh: UserToken | null;
+    try {
+      fresh = await dispatch(authorize(credentialsOf(account)));
+    } catch (error) {
+      if (!isOver()) openErrorPage('InitLoginError', error);
+      return;
+    }
     if (isOver()) {
       if (fresh) KvApi.logout({}, { session: fresh }).catch(() => {});
       return;
