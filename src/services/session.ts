@@ -95,14 +95,13 @@ async function renew(refused: UserToken) {
   await renewal.done;
 }
 
-export const connectSession = () =>
-  KvApi.connect({
-    renew,
-    untilBack,
-    onAnswer: (session) => {
-      if (store.getState().auth.stage === 'entered') store.dispatch(sessionProved(session));
-    },
-  });
+KvApi.connect({
+  renew,
+  untilBack,
+  onAnswer: (session) => {
+    if (store.getState().auth.stage === 'entered') store.dispatch(sessionProved(session));
+  },
+});
 
 /** The customer leaves the session behind the PIN, in every browser tab. */
 export function lock() {

@@ -9,7 +9,7 @@ import { device, deviceId } from '#/platform/device';
 import { lockPortrait } from '#/platform/screen';
 import { updateVersion } from '#/store/slices/app';
 import { store } from '#/store/store';
-import { connectSession, followSession } from './session';
+import { followSession } from './session';
 
 interface Notice {
   message?: string;
@@ -31,7 +31,6 @@ export function configureApi() {
     const { main, profile } = store.getState();
     return { clientType: main.clientType, branch: profile.client.branch_code };
   });
-  connectSession();
   KvApi.connect({
     onMaintenance,
     report: ({ address, milliseconds, failure, query, body }) => {

@@ -1,6 +1,6 @@
 import { combineReducers } from 'redux';
 import { type Action, createAction } from './factories';
-import { afterEvent, customerOf } from './session';
+import { customerOf, decide } from './session';
 import { account } from './slices/account';
 import { accountAccruals } from './slices/accountAccruals';
 import { accountBalance } from './slices/accountBalance';
@@ -72,7 +72,7 @@ export function rootReducer(state: State | undefined, action: Action): State {
   if (action.type === stateRestored.type) {
     return { ...state, ...(action.payload as Partial<State>) };
   }
-  const next = afterEvent(slices(state, action), action);
+  const next = decide(slices(state, action), action) as State;
   // Data belong to a customer: whichever way the device passes to another, they are gone with it.
   return customerOf(next) === customerOf(state) ? next : withoutCustomer(next);
 }

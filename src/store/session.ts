@@ -1,6 +1,6 @@
 import type { ClientType } from '#/core/api/AppConfig';
 import type { UserToken } from '#/core/api/records';
-import { createAction } from './factories';
+import { createSlice } from './factories';
 import type { AuthState } from './slices/auth';
 import { kindOf, type MainState } from './slices/main';
 import { hasLock, noLock, type SecurityState } from './slices/security';
@@ -32,8 +32,6 @@ interface State {
   security: SecurityState;
   user: UserState;
 }
-
-type Rule<Payload> = (state: State, payload: Payload) => State;
 
 const isInside = ({ stage }: AuthState) => stage === 'entered' || stage === 'in';
 
@@ -100,12 +98,12 @@ interface NewOwner {
 
 type StoredElsewhere = Pick<State, 'user' | 'security'>;
 
-const rules = {
+const { reducer, actions } = createSlice('SESSION', {} as State, {
   /** After a long absence, at the lock, and for another attempt. */
   startedAnew: (state: State) => (state.auth.stage === 'signIn' ? state : at(state, 'start')),
 
-  pinEntered: (state: State): State =>
-    state.auth.stage === 'start' ? { ...state, auth: { ...state.auth, stage: 'unlocked' } } : state,
+  pinEntered: (state: State) =>
+    state.auth.stage === 'start' ? { auth: { ...state.auth, stage: 'unlocked' } } : {},
 
   /** The way into the session that has waited behind the PIN. */
   sessionResumed: (state: State, clientType: ClientType) =>
@@ -121,10 +119,10 @@ const rules = {
   letIn: (state: State) => at(state, state.user.token ? 'in' : 'start'),
 
   /** The server has answered a call of the session. */
-  sessionProved: (state: State, token: UserToken): State =>
+  sessionProved: (state: State, token: UserToken) =>
     state.auth.stage === 'entered' && isSame(state.user.token, token)
-      ? { ...state, auth: { ...state.auth, stage: 'in' } }
-      : state,
+      ? { auth: { ...state.auth, stage: 'in' } }
+      : {},
 
   /**
    * The server knows the session no more. Whoever has just entered the PIN is signed in with the saved
@@ -140,8 +138,8 @@ const rules = {
 
   sentToSignIn: (state: State) => at(withToken(state, null), 'signIn'),
 
-  customerLeft: (state: State, { owner }: NewOwner) =>
-    at({ ...state, user: { ...state.user, token: null, owner } }, 'signIn'),
+  customerLeft: ({ user, ...state }: State, { owner }: NewOwner) =>
+    at({ ...state, user: { ...user, token: null, owner } }, 'signIn'),
 
   /** The sign-in that the device goes by has been chosen, or forgotten, without signing in. */
   signInChosen: (state: State, { account, owner }: Pick<SignedIn, 'account'> & NewOwner) =>
@@ -158,42 +156,26 @@ const rules = {
     const left = withToken(next, null);
     return isLogged(state) ? at(left, 'signIn') : left;
   },
-};
+});
 
-type PayloadOf<R> = R extends (state: State, payload: infer Payload) => State
-  ? unknown extends Payload
-    ? undefined
-    : Payload
-  : never;
+/** Takes an event to all the slices that follow from it. */
+export const decide = reducer;
 
-const event = <Name extends keyof typeof rules>(name: Name) =>
-  createAction<PayloadOf<(typeof rules)[Name]>>(`[SESSION] ${name}`);
+export const {
+  startedAnew,
+  pinEntered,
+  sessionResumed,
+  letIn,
+  sessionProved,
+  sessionRefused,
+  sentToSignIn,
+  storedElsewhere,
+} = actions;
 
 /** Tells those who use the device one after another apart, in all browser tabs. */
 const newOwner = () => ({ owner: Math.random() });
 
-export const startedAnew = event('startedAnew');
-export const pinEntered = event('pinEntered');
-export const sessionResumed = event('sessionResumed');
-export const signedIn = (who: SignedIn) => event('signedIn')({ ...who, ...newOwner() });
-export const letIn = event('letIn');
-export const sessionProved = event('sessionProved');
-export const sessionRefused = event('sessionRefused');
-export const sentToSignIn = event('sentToSignIn');
-export const customerLeft = () => event('customerLeft')(newOwner());
+export const signedIn = (who: SignedIn) => actions.signedIn({ ...who, ...newOwner() });
+export const customerLeft = () => actions.customerLeft(newOwner());
 export const signInChosen = (account: SavedUserAccount | null) =>
-  event('signInChosen')({ account, ...newOwner() });
-export const storedElsewhere = event('storedElsewhere');
-
-const rulesByType = Object.fromEntries(
-  Object.entries(rules).map(([name, rule]) => [`[SESSION] ${name}`, rule as Rule<unknown>]),
-);
-
-/** What follows from an event; the same state when it is none of these. */
-export function afterEvent<Whole extends State>(
-  state: Whole,
-  { type, payload }: { type: string; payload?: unknown },
-): Whole {
-  const rule = rulesByType[type];
-  return rule ? { ...state, ...rule(state, payload) } : state;
-}
+  actions.signInChosen({ account, ...newOwner() });
