@@ -48,6 +48,8 @@ test('the lock after a long absence leaves no question open', async ({ page, ser
   await comeBackLate(page);
   await expect(prompt(page)).toBeVisible();
   await expect(alert(page)).toHaveCount(0);
+  await page.keyboard.type('4321');
+  await expect(page.getByRole('alert')).toHaveText('Неверный пин-код');
 
   // The lock's own questions still come up.
   await button(page, 'Сменить пользователя').click();
@@ -132,7 +134,7 @@ test('readings refused behind the lock are told after it', async ({ page, server
   await expect(alert(page)).toContainText('Показание меньше предыдущего');
 });
 
-test("the lock over a bank's page takes the keys, and the payment is asked about after it", async ({
+test("the lock over a bank's page takes the keys, and the payment is told about after it", async ({
   page,
   server,
 }) => {
