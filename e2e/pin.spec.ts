@@ -115,24 +115,49 @@ for (const isEnded of [false, true]) {
   });
 }
 
-test('readings refused behind the lock are told after it', async ({ page, server }) => {
-  await openWithPin(page);
-  await tab(page, 'Показания').click();
-  const water = page.getByRole('group', { name: /Показания счетчика/ }).nth(1);
-  await water.getByRole('textbox').fill('240');
-  await water.getByRole('button', { name: 'Передать' }).click();
-  server.wait('sendMeterDeviceMetrics', 1500);
-  server.refuse('sendMeterDeviceMetrics', {
-    code: 'validation_error',
-    message: 'Ошибка',
+const refusals = {
+  readings: {
+    call: 'sendMeterDeviceMetrics',
     data: { t1: ['Показание меньше предыдущего'] },
+    send: async (page: Page) => {
+      await tab(page, 'Показания').click();
+      const water = page.getByRole('group', { name: /Показания счетчика/ }).nth(1);
+      await water.getByRole('textbox').fill('240');
+      await water.getByRole('button', { name: 'Передать' }).click();
+      await alert(page).getByRole('button', { name: 'Передать' }).click();
+    },
+  },
+  'a form': {
+    call: 'changePassword',
+    data: { old_password: ['Неверный старый пароль'] },
+    send: async (page: Page) => {
+      await page.goBack();
+      await page.getByRole('button', { name: 'Смотреть профиль' }).click();
+      await button(page, 'Сменить пароль').click();
+      for (const field of ['Старый пароль', 'Новый пароль', 'Подтверждение пароля']) {
+        await page.getByRole('textbox', { name: field }).fill('Osen-2026');
+      }
+      await button(page, 'Сохранить').click();
+    },
+  },
+} as const;
+
+for (const [what, { call, data, send }] of Object.entries(refusals)) {
+  test(`the fields of ${what} refused behind the lock are told after it`, async ({
+    page,
+    server,
+  }) => {
+    await openWithPin(page);
+    server.wait(call, 1500);
+    server.refuse(call, { code: 'validation_error', message: 'Ошибка', data });
+    await send(page);
+    await expect(page.getByText('Загрузка...')).toBeVisible();
+    await comeBackLate(page);
+    await expect(prompt(page)).toBeVisible();
+    await page.keyboard.type('1234');
+    await expect(alert(page)).toContainText(Object.values(data).flat().join());
   });
-  await alert(page).getByRole('button', { name: 'Передать' }).click();
-  await comeBackLate(page);
-  await expect(prompt(page)).toBeVisible();
-  await page.keyboard.type('1234');
-  await expect(alert(page)).toContainText('Показание меньше предыдущего');
-});
+}
 
 test("the lock over a bank's page takes the keys, and the payment is told about after it", async ({
   page,
