@@ -4,6 +4,7 @@ import {
   alert,
   bank,
   button,
+  choose,
   openAccount,
   openMore,
   openProfile,
@@ -100,7 +101,12 @@ test('notices by SMS go to the main phone, and nowhere while the profile is miss
   await bySms.click();
   await expect(alert(page)).toContainText('Не удалось узнать Ваш основной номер телефона');
   await button(page, 'ОК').click();
+  await page.getByRole('button', { name: /^Подключен/ }).click();
+  await choose(page, 'Выберите, как хотите получать уведомления', 'SMS');
+  await expect(alert(page)).toContainText('Не удалось узнать Ваш основной номер телефона');
+  await button(page, 'ОК').click();
   expect(server.received('saveSubscription')).toEqual([]);
+  await button(page, 'Назад').click();
 
   server.clear();
   await button(page, 'Назад').click();

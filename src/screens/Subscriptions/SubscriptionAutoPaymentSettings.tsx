@@ -21,6 +21,7 @@ import {
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { bindCard, unbindCard } from './autoPayment';
 import { changeSetting } from './changeSetting';
+import { useNoticeContact } from './useNoticeContact';
 import { useAccountSubscription } from './useSubscriptions';
 
 /** Pays a household's account by itself every month, from a card bound for it. */
@@ -85,6 +86,7 @@ const CHANNELS = [
 function Terms({ account }: { account: AccountSubscription }) {
   const { id, auto_payment_day, notification_settings } = account;
   const dispatch = useAppDispatch();
+  const findContact = useNoticeContact();
   const { card, financial_service } =
     useAppSelector((state) => state.accountSubscriptions.autoPaymentCards[id]) ?? {};
 
@@ -122,7 +124,7 @@ function Terms({ account }: { account: AccountSubscription }) {
           data={CHANNELS}
           value={channel}
           onChange={(chosen) => {
-            if (chosen === channel) return;
+            if (chosen === channel || !findContact(chosen.id)) return;
             changeSetting(() =>
               dispatch(changeAutoPaymentNotices(account, { auto_payment_type: chosen.id })),
             );

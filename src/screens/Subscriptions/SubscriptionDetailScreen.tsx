@@ -20,6 +20,7 @@ import {
 import { useAppDispatch, useAppSelector } from '#/store/store';
 import { changeSetting } from './changeSetting';
 import { openPresentModalByAccount } from './receiptDelivery';
+import { useNoticeContact } from './useNoticeContact';
 import { useAccountSubscription } from './useSubscriptions';
 
 /** How the receipt of an account arrives, and how the account is paid by itself. */
@@ -147,7 +148,6 @@ const CHANNELS = {
     field: 'auto_payment_email',
     title: 'Email:',
     placeholder: 'Выберите email',
-    unknown: 'Не удалось узнать Ваш основной email. Укажите его в профиле или попробуйте позже',
   },
   sms: {
     text: 'SMS',
@@ -155,8 +155,6 @@ const CHANNELS = {
     field: 'auto_payment_phone',
     title: 'Номер телефона:',
     placeholder: 'Выберите номер телефона',
-    unknown:
-      'Не удалось узнать Ваш основной номер телефона. Укажите его в профиле или попробуйте позже',
   },
 } as const;
 
@@ -184,6 +182,7 @@ function AutoPayment({ account }: Props) {
 function Notices({ account, channel }: Props & { channel?: Channel }) {
   const dispatch = useAppDispatch();
   const contacts = { email: useContacts('email'), phone: useContacts('phone') };
+  const findContact = useNoticeContact();
   const disabled = account.main_is_used;
 
   const change = (type: Channel, contact: string) =>
@@ -196,11 +195,9 @@ function Notices({ account, channel }: Props & { channel?: Channel }) {
       ),
     );
 
-  /** The profile may lack the address, or may not have been loaded. */
   const choose = (type: Channel) => {
-    const { main } = contacts[CHANNELS[type].contactType];
+    const main = findContact(type);
     if (main) change(type, main);
-    else ask({ title: 'Ошибка', text: CHANNELS[type].unknown });
   };
 
   const { contactType, field, title, placeholder } = CHANNELS[channel ?? 'email'];
