@@ -52,7 +52,7 @@ function when(condition: () => boolean, action: () => void) {
 
 type Part = 'Init' | 'App' | 'Auth';
 
-const isDrawn = (part: Part) =>
+const isDrawn = (part: Part) => () =>
   container.current?.getRootState()?.routeNames.includes(part) ?? false;
 
 /** A second press on what has led here. */
@@ -94,7 +94,7 @@ export const NavigationService = {
   /** Resolves once that part of the application is there, and pages can be opened in it. */
   untilDrawn: (part: Part) =>
     new Promise<void>((resolve) => {
-      when(() => isDrawn(part), resolve);
+      when(isDrawn(part), resolve);
     }),
 
   /**
@@ -103,16 +103,13 @@ export const NavigationService = {
    */
   restart<Name extends RouteName>(part: Part, ...[name, params]: Arguments<Name> | []) {
     const former = container.current?.getRootState()?.routes[0]?.key;
-    when(
-      () => isDrawn(part),
-      () => {
-        const [first, ...others] = container.getRootState()?.routes ?? [];
-        // A part that has just been drawn is new as it is: its pages need not load twice.
-        const isNew = first?.name === part && first.key !== former && others.length === 0;
-        if (!isNew) container.resetRoot({ routes: [{ name: part }] });
-        if (name) open(name, params);
-      },
-    );
+    when(isDrawn(part), () => {
+      const [first, ...others] = container.getRootState()?.routes ?? [];
+      // A part that has just been drawn is new as it is: its pages need not load twice.
+      const isNew = first?.name === part && first.key !== former && others.length === 0;
+      if (!isNew) container.resetRoot({ routes: [{ name: part }] });
+      if (name) open(name, params);
+    });
   },
 
   /** Brings a tab to the front as it was left. */

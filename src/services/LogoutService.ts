@@ -1,6 +1,7 @@
 import { EventsService, logTheError } from '#/core/analytics';
 import { AppConfig } from '#/core/api/AppConfig';
 import { KvApi } from '#/core/api/KvApi';
+import type { UserToken } from '#/core/api/records';
 import { deleteAllFiles } from '#/platform/files';
 import { customerLeft } from '#/store/session';
 import type { UserState } from '#/store/slices/user';
@@ -16,12 +17,16 @@ export const LogoutService = {
     await cleaning;
   },
 
+  /** Ends a session on the server; nobody waits for its answer. */
+  endSession(session: UserToken | null) {
+    if (session) KvApi.logout({}, { session }).catch(() => {});
+  },
+
   /** Ends what a customer has left outside the store, whichever way he went. */
   cleanUp(left: UserState, now: UserState) {
     // The same customer may come back, and wants to know what became of what he has sent.
     KvApi.clearAllRequests({ keepWriting: left.owner === now.owner });
-    // Nobody waits for the answer.
-    if (left.token) KvApi.logout({}, { session: left.token }).catch(() => {});
+    LogoutService.endSession(left.token);
     if (!now.token) KvApi.configure(AppConfig.prod_host);
     EventsService.setDefaultParams({ user_id: undefined, account: undefined });
     cleaning = Promise.all([save(), deleteAllFiles(), forgetModalMarks('every_login')]).catch(

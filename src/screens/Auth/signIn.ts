@@ -7,6 +7,7 @@ import type { SocialNetwork, UserToken } from '#/core/api/records';
 import { NavigationService } from '#/core/NavigationService';
 import { ask } from '#/platform/dialog';
 import { openErrorPage } from '#/screens/Start/start';
+import { LogoutService } from '#/services/LogoutService';
 import { letIn, signedIn } from '#/store/session';
 import { authorize, setAuth, socialAuthorize } from '#/store/slices/auth';
 import { isSameSignIn, type SavedUserAccount } from '#/store/slices/user';
@@ -72,7 +73,7 @@ export const signIn =
       save_account: wasSaved ? 'already_saved' : String(!!remembered?.password),
     });
     if (!remembered) {
-      if (token) KvApi.logout({}, { session: token }).catch(() => {});
+      LogoutService.endSession(token);
       dispatch(setAuth({ needVerifyPhoneData: null }));
       return;
     }

@@ -3,7 +3,7 @@ import type { TextInputInstance } from 'react-native';
 import { useStillOpen } from '#/components/page/useStillOpen';
 import { EventsService } from '#/core/analytics';
 import type { MeterDevice, Zone } from '#/core/api/records';
-import { ask } from '#/platform/dialog';
+import { showFailure } from '#/core/showFailure';
 import type { MeterPlace } from '#/store/slices/account/meters';
 import { keepDraft, type TypedReadings } from '#/store/slices/readings';
 import { useAppDispatch, useAppSelector } from '#/store/store';
@@ -78,7 +78,7 @@ export function useReadingForm(device: MeterDevice, place: MeterPlace, onSent: (
       const refused = Object.values(outcome.errors).join('\n');
       // Whoever comes back from the lock finds the form gone.
       if (isStillOpen() || !refused) showErrors(outcome.errors);
-      else ask({ title: 'Показания не приняты', text: refused });
+      else showFailure(refused);
     }
     if (!outcome.isSent) return;
     keepSent(checked.readings);

@@ -11,6 +11,7 @@ import { credentialsOf } from '#/screens/Auth/credentials';
 import { takeStartLink } from '#/services/appLinks';
 import { forgetModalMarks } from '#/services/infoModals';
 import { loadAhead } from '#/services/initialLoading';
+import { LogoutService } from '#/services/LogoutService';
 import { analytics } from '#/services/startup';
 import { migrateAppToPersist } from '#/store/migration';
 import { isLocked, letIn, sentToSignIn, sessionResumed, signedIn } from '#/store/session';
@@ -108,10 +109,7 @@ const enter =
       if (!isOver()) openErrorPage('InitLoginError', error);
       return;
     }
-    if (isOver()) {
-      if (fresh) KvApi.logout({}, { session: fresh }).catch(() => {});
-      return;
-    }
+    if (isOver()) return LogoutService.endSession(fresh);
     if (!fresh) {
       dispatch(sentToSignIn());
       return NavigationService.restart('Auth', 'VerifyOldLkPhone');

@@ -60,7 +60,6 @@ export function remember(state: UserState, account: SavedUserAccount): UserState
 const { reducer, actions } = createSlice('USER', initial, {
   /** The same session goes on with new tokens. */
   saveTokens: (_, token: UserToken) => ({ token }),
-  saveUserAccount: remember,
   setUserAccounts: (_, accounts: SavedUserAccount[]) => ({ accounts }),
   /** A password that the device remembers follows the new one; none is remembered anew. */
   passwordChanged: ({ accounts, currentAccount }, password: string) => {
@@ -74,8 +73,7 @@ const { reducer, actions } = createSlice('USER', initial, {
 });
 
 export const user = reducer;
-export const { saveTokens, saveUserAccount, setUserAccounts, passwordChanged, forgetPasswords } =
-  actions;
+export const { saveTokens, setUserAccounts, passwordChanged, forgetPasswords } = actions;
 
 export const isToken = (answer: LoginUser | undefined): answer is UserToken =>
   Boolean(answer?.token_type && answer.access_token && answer.refresh_token && answer.expires_in);
