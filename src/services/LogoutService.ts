@@ -22,15 +22,20 @@ export const LogoutService = {
     if (session) KvApi.logout({}, { session }).catch(() => {});
   },
 
-  /** Ends what a customer has left outside the store, whichever way he went. */
-  cleanUp(left: UserState, now: UserState) {
+  /** The customer's pages have given way to the sign-in pages, or to somebody else's. */
+  closePages(left: UserState, now: UserState) {
     // The same customer may come back, and wants to know what became of what he has sent.
     KvApi.clearAllRequests({ keepWriting: left.owner === now.owner });
     LogoutService.endSession(left.token);
     if (!now.token) KvApi.configure(AppConfig.prod_host);
     EventsService.setDefaultParams({ user_id: undefined, account: undefined });
-    cleaning = Promise.all([save(), deleteAllFiles(), forgetModalMarks('every_login')]).catch(
-      (error) => logTheError('error exception', error),
+    forgetModalMarks('every_login').catch((error) => logTheError('error exception', error));
+  },
+
+  /** The device has passed to somebody else, or to nobody: nothing of the former customer stays on it. */
+  erase() {
+    cleaning = Promise.all([save(), deleteAllFiles()]).catch((error) =>
+      logTheError('error exception', error),
     );
   },
 };

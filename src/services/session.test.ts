@@ -253,15 +253,19 @@ test('nothing of the customer is left after a logout, not even by answers that c
 
 const label = { meter_id: 'unknown', name: 'Кухня' };
 
-test.each(['while it is sent', 'before it'])(
-  'what is written when the session ends %s is told to the same customer, once he is back',
-  async (when) => {
+test.each([
+  ['a name while it is sent', 'setMeterRoomName', 'unknown'],
+  ['a name before it is sent', 'setMeterRoomName', ApiErrorCodes.INTERRUPTED],
+  ['an appeal before it is sent', 'createTicket', 'unknown'],
+] as const)(
+  'when the session ends with %s, the same customer is told once he is back',
+  async (what, operation, outcome) => {
     const told = jest.fn();
-    server.refuse('setMeterRoomName', { code: 'unknown', message: 'Прибор не найден' });
-    server.wait('setMeterRoomName', 100);
-    if (when === 'before it') server.expireTokens();
+    server.refuse(operation, { code: 'unknown', message: 'Прибор не найден' });
+    server.wait(operation, 100);
+    if (what.includes('before')) server.expireTokens();
     server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });
-    KvApi.setMeterRoomName(label).catch(told);
+    KvApi[operation](label as never).catch(told);
     await new Promise((resolve) => setTimeout(resolve, 20));
     server.expireTokens();
     await expect(KvApi.profile()).rejects.toMatchObject({ hasError: true });
@@ -270,9 +274,21 @@ test.each(['while it is sent', 'before it'])(
 
     await signIn();
     await new Promise((resolve) => setTimeout(resolve, 200));
-    expect(told.mock.calls).toEqual([[expect.objectContaining({ errorCode: 'unknown' })]]);
+    expect(told.mock.calls).toEqual([[expect.objectContaining({ errorCode: outcome })]]);
+    expect(server.received(operation)).toHaveLength(outcome === 'unknown' ? 1 : 0);
   },
 );
+
+test('a profile that the lost session has kept from being deleted is told about at once', async () => {
+  server.expireTokens();
+  server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });
+  await expect(KvApi.deleteCurrentAccount()).rejects.toMatchObject({
+    errorCode: ApiErrorCodes.INTERRUPTED,
+  });
+  await signIn();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(server.received('deleteCurrentAccount')).toEqual([]);
+});
 
 test('a remembered session has to prove good before anything is told; nobody else is told', async () => {
   const told = jest.fn();

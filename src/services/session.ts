@@ -35,15 +35,27 @@ export async function untilIn() {
  * For what a customer begins now. What it comes to is told at once, or when the same customer is back
  * after a lock or a lost session; nobody else is told.
  */
-export function untilBack() {
+export function presence() {
   const { auth, user } = store.getState();
-  return async () => {
-    if (store.getState().auth.turn === auth.turn) return;
+  const wasAway = () => store.getState().auth.turn !== auth.turn;
+  const untilBack = async () => {
+    if (!wasAway()) return;
     const isOther = (state: RootState) => state.user.owner !== user.owner;
     await until((state) => isOther(state) || isIn(state));
     if (isOther(store.getState())) throw Response.cancelled();
     await NavigationService.untilDrawn('App');
   };
+  return { wasAway, untilBack };
+}
+
+/** An answer that the customer waits for: if it was lost with the session, he is back for the next one. */
+export async function persistently<Result>(ask: () => Promise<Result>): Promise<Result> {
+  const { wasAway, untilBack } = presence();
+  return ask().catch(async (error) => {
+    if (!wasAway()) throw error;
+    await untilBack();
+    return ask();
+  });
 }
 
 /** How a refresh is answered whose token has had its day. Anything else, such as a lost call, may pass. */
@@ -97,7 +109,7 @@ async function renew(refused: UserToken) {
 
 KvApi.connect({
   renew,
-  untilBack,
+  presence,
   onAnswer: (session) => {
     if (store.getState().auth.stage === 'entered') store.dispatch(sessionProved(session));
   },
@@ -129,8 +141,9 @@ export function followSession(start: () => void) {
     // Nobody finds a question open that was asked of somebody else.
     if (isNewTurn || isLocked(now) !== isLocked(before)) changePlace(isLocked(now));
     if (customerOf(before) !== null && customerOf(now) !== customerOf(before)) {
-      LogoutService.cleanUp(before.user, now.user);
+      LogoutService.closePages(before.user, now.user);
     }
+    if (now.user.owner !== before.user.owner) LogoutService.erase();
     if (isNewTurn && isLogged(now) === null) start();
   });
 

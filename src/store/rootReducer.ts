@@ -13,7 +13,7 @@ import { paymentAttempts } from './slices/paymentAttempts';
 import { profile } from './slices/profile';
 import { profileContacts } from './slices/profileContacts';
 import { readings } from './slices/readings';
-import { receipt } from './slices/receipt';
+import { receipt, withoutDownloads } from './slices/receipt';
 import { report } from './slices/report';
 import { security } from './slices/security';
 import { settings } from './slices/settings';
@@ -49,15 +49,17 @@ type State = ReturnType<typeof slices>;
 export const stateRestored = createAction<Partial<State>>('[ROOT] STATE_RESTORED');
 
 /**
- * Every slice starts anew; only what belongs to the device is named here, and the payments under way:
- * signing in again must not lead to paying twice.
+ * What the server has told starts anew. Only what belongs to the device is named here, and the payments
+ * under way: signing in again must not lead to paying twice.
  */
-function withoutCustomer(state: State): State {
-  const { app, auth, security, user, main, paymentAttempts } = state;
+function withoutCustomer(state: State, isPassedOn: boolean): State {
+  const { app, auth, security, user, main, paymentAttempts, readings, receipt } = state;
   const fresh = slices(undefined, { type: '' });
   const { clientType, isIndividual, isEntity } = main;
   return {
     ...fresh,
+    // A customer who only has to sign in again finds what he has typed and downloaded.
+    ...(!isPassedOn && { readings, receipt: withoutDownloads(receipt) }),
     app,
     security,
     paymentAttempts,
@@ -73,6 +75,8 @@ export function rootReducer(state: State | undefined, action: Action): State {
     return { ...state, ...(action.payload as Partial<State>) };
   }
   const next = decide(slices(state, action), action) as State;
-  // Data belong to a customer: whichever way the device passes to another, they are gone with it.
-  return customerOf(next) === customerOf(state) ? next : withoutCustomer(next);
+  const isPassedOn = next.user.owner !== state.user.owner;
+  return isPassedOn || customerOf(next) !== customerOf(state)
+    ? withoutCustomer(next, isPassedOn)
+    : next;
 }

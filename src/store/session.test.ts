@@ -13,6 +13,7 @@ import {
   storedElsewhere,
 } from './session';
 import { changePremises } from './slices/account';
+import { keepDraft } from './slices/readings';
 import { savePin } from './slices/security';
 
 type Event = Parameters<typeof rootReducer>[1];
@@ -63,7 +64,8 @@ test.each([
   expect(after(...events).auth.stage).toBe(stage);
 });
 
-const other = after(signedIn({ token: token('other'), account: account('other') }), letIn());
+const otherSignIn = [signedIn({ token: token('other'), account: account('other') }), letIn()];
+const other = after(...otherSignIn);
 
 test.each([
   ['a logout', withPin, customerLeft()],
@@ -80,6 +82,19 @@ test.each([
     expect(rootReducer(before, event).account).toEqual(after().account);
   },
 );
+
+const again = signedIn({ token: token('new'), account: account('own', '') });
+
+test.each([
+  ['a refused session', [refused], true],
+  ['a start without one', [startedAnew(), sentToSignIn(), again], true],
+  ['a logout', [customerLeft(), again], false],
+  ['the sign-in of another', [refused, ...otherSignIn], false],
+])('what the customer has typed after %s', (_, events: Event[], isKept) => {
+  const typed = keepDraft({ id: 1, values: { t1: '240' }, stamps: [], isSent: false });
+  const { drafts } = after(...enter, typed, ...events).readings;
+  expect(Object.keys(drafts)).toEqual(isKept ? ['1'] : []);
+});
 
 test('a tab takes over who is there from another one, and keeps a session of its own', () => {
   const locked = after(...withPin, startedAnew());

@@ -42,7 +42,7 @@ export const isLogged = ({ auth }: Pick<State, 'auth'>) =>
 /** The start page asks for the PIN before anything else. */
 export const isLocked = (state: State) => state.auth.stage === 'start' && hasLock(state);
 
-/** Whose data the store holds; nobody's on the sign-in pages. */
+/** For whom the store holds what the server has told; on the sign-in pages for nobody. */
 export const customerOf = ({ auth, user }: State) =>
   auth.stage === 'signIn' && !user.token ? null : user.owner;
 

@@ -4,7 +4,7 @@ import { colors, fonts, layout } from '#/components/style/theme';
 import { Response } from '#/core/api/Response';
 import { type Focused, focusAgain, lastFocused } from '#/platform/focus';
 import { TopLayer } from '#/platform/TopLayer';
-import { untilBack } from '#/services/session';
+import { presence } from '#/services/session';
 import { store, useAppSelector } from '#/store/store';
 
 interface Running {
@@ -36,7 +36,7 @@ export async function withLoading<Result>(
 ): Promise<Result> {
   const { turn } = store.getState().auth;
   if (running?.turn === turn) throw Response.cancelled();
-  const isBack = untilBack();
+  const { untilBack } = presence();
   const own = { text, opener: lastFocused(), turn };
   Keyboard.dismiss();
   show(own);
@@ -44,7 +44,7 @@ export async function withLoading<Result>(
     return await action();
   } finally {
     if (running === own) show();
-    await isBack();
+    await untilBack();
   }
 }
 

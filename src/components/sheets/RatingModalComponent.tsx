@@ -5,12 +5,14 @@ import { InputRating } from '#/components/form/InputRating';
 import { InputText } from '#/components/form/InputText';
 import { useForm } from '#/components/form/useForm';
 import { Success } from '#/components/messages/Success';
+import { useThanks } from '#/components/messages/useThanks';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { EventsService } from '#/core/analytics';
 import type { Id } from '#/core/api/endpoint';
 import { KvApi } from '#/core/api/KvApi';
 import { device } from '#/platform/device';
 import { visitStore } from '#/services/openStore';
+import { persistently } from '#/services/session';
 import { createTicket } from '#/store/slices/tickets';
 import { useAppDispatch } from '#/store/store';
 import { Sheet } from './Sheet';
@@ -62,12 +64,14 @@ export const RatingModalComponent = ({ visible, ...form }: Props) => (
 );
 
 const GOOD = 4;
+const SENT = 'Сообщение успешно отправлено';
 
 function Rating({ sourceId = 'none', personalData, onClose }: FormProps) {
   const dispatch = useAppDispatch();
   const [step, setStep] = useState<'rating' | 'complaint' | 'sent'>('rating');
   const [rating, setRating] = useState(5);
   const [isReviewed, setReviewed] = useState(false);
+  const thank = useThanks();
   const { question, type } = OCCASIONS[sourceId];
   const facts = { rating, accountNumber: personalData, version: device.version, sourceId };
 
@@ -88,7 +92,7 @@ function Rating({ sourceId = 'none', personalData, onClose }: FormProps) {
     if (!isReviewed) review('-', message);
     setReviewed(true);
     if (message.trim()) {
-      const { user } = (await KvApi.ticketForm({})).content;
+      const { user } = (await persistently(() => KvApi.ticketForm({}))).content;
       await dispatch(
         createTicket({
           full_name: user.fio,
@@ -104,12 +108,12 @@ function Rating({ sourceId = 'none', personalData, onClose }: FormProps) {
       );
     }
     EventsService.sendEndedEvent('send_feedback_message', { ...facts, result: true });
-    setStep('sent');
+    thank({ title: SENT }, () => setStep('sent'));
   };
   const form = useForm({ values: { message: '' }, onSubmit: complain });
 
   if (step === 'sent') {
-    return <Success title="Сообщение успешно отправлено" button="Понятно" onPress={onClose} />;
+    return <Success title={SENT} button="Понятно" onPress={onClose} />;
   }
 
   return (

@@ -22,10 +22,17 @@ interface ApiHooks {
   renew: (refused: UserToken) => Promise<void>;
   /** The server has answered a call of this session. */
   onAnswer: (session: UserToken) => void;
-  /** Begins with a call that writes; what it returns resolves once the customer can be told of it. */
-  untilBack: () => () => Promise<void>;
+  /** Begins with a call that isn't only for a page. */
+  presence: () => Presence;
   onMaintenance: (reply: Response) => void;
   report: (call: FinishedCall) => void;
+}
+
+interface Presence {
+  /** Whether the customer has been gone since the call began. */
+  wasAway: () => boolean;
+  /** Resolves once he can be told of it. */
+  untilBack: () => Promise<void>;
 }
 
 interface FinishedCall {
@@ -59,8 +66,7 @@ const pending = new Map<AbortController, Endpoint<never, unknown>>();
 
 interface SendOptions extends CallOptions {
   signal: AbortSignal;
-  /** For calls that write. */
-  untilBack?: () => Promise<void>;
+  presence?: Presence;
 }
 
 async function request(
@@ -131,8 +137,10 @@ async function send(
       !SESSION_CALLS.includes(endpoint.path)
     ) {
       const lost = await hooks.renew(session).then(() => undefined, failedCall);
-      // What the customer has entered is sent once he is back.
-      if (lost) await options.untilBack?.();
+      if (options.presence?.wasAway()) {
+        if (endpoint.purpose !== 'appeal') throw Response.interrupted();
+        await options.presence.untilBack();
+      }
       if (options.signal.aborted) throw Response.cancelled();
       const isOver = lost && [null, session].includes(hooks.session?.() ?? null);
       if (isOver) throw lost;
@@ -152,14 +160,13 @@ async function call(name: keyof Operations, params: unknown = {}, options: CallO
   const endpoint = endpoints[name] as Endpoint<never, unknown>;
   const handle = new AbortController();
   pending.set(handle, endpoint);
-  const isWriting = endpoint.method !== 'get' && !SESSION_CALLS.includes(endpoint.path);
-  const untilBack = isWriting ? hooks.untilBack?.() : undefined;
+  const presence = endpoint.purpose === 'read' ? undefined : hooks.presence?.();
   try {
-    const response = await send(endpoint, params, { ...options, signal: handle.signal, untilBack });
+    const response = await send(endpoint, params, { ...options, signal: handle.signal, presence });
     return response.madeWhole(samples[name as keyof typeof samples] ?? {});
   } finally {
     pending.delete(handle);
-    await untilBack?.();
+    if (endpoint.purpose !== 'session') await presence?.untilBack();
   }
 }
 
@@ -187,8 +194,8 @@ export const KvApi = {
   },
 
   clearAllRequests({ keepWriting = false } = {}) {
-    for (const [handle, { method }] of pending) {
-      if (method === 'get' || !keepWriting) handle.abort();
+    for (const [handle, { purpose }] of pending) {
+      if (purpose === 'read' || !keepWriting) handle.abort();
     }
   },
 

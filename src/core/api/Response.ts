@@ -5,11 +5,13 @@ export const ApiErrorCodes = {
   INVALID_HTTP: 'invalid_http_code',
   UNDEFINED: 'undefined_error',
   CANCELLED: 'request_cancelled_by_client',
+  INTERRUPTED: 'session_interrupted',
 } as const;
 
 export const VALIDATION_ERROR = 'validation_error';
 
 const SERVER_FAILED = 'Произошла ошибка на сервере. Пожалуйста, попробуйте снова';
+const INTERRUPTED = 'Сеанс прервался, и запрос не был выполнен. Пожалуйста, попробуйте снова';
 const NOT_SENT = 'Не удалось отправить запрос. Пожалуйста, попробуйте снова';
 
 export interface HttpReply {
@@ -80,6 +82,8 @@ export class Response<Content = unknown> {
   }
 
   static cancelled = () => Response.failure(ApiErrorCodes.CANCELLED, null);
+  /** The customer was gone before it was done, and may want something else by now. */
+  static interrupted = () => Response.failure(ApiErrorCodes.INTERRUPTED, INTERRUPTED);
   static noResponse = () => Response.failure(ApiErrorCodes.NO_RESPONSE, NOT_SENT);
   static undefinedError = () => Response.failure(ApiErrorCodes.UNDEFINED, NOT_SENT);
 

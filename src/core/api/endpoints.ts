@@ -1,5 +1,5 @@
 import type { ClientType } from './AppConfig';
-import { get, type Id, post, upload } from './endpoint';
+import { get, type Id, post, upload, withPurpose } from './endpoint';
 import type * as R from './records';
 
 /** An operation without parameters. */
@@ -99,8 +99,11 @@ export const endpoints = {
     device_type: 'mobile',
   }),
   socialAuthWithAccessToken: post<R.SocialSignIn, R.UserToken>('/auth/social'),
-  logout: post<None>('/auth/logout'),
-  refreshToken: post<{ refresh_token: string }, R.UserToken>('/auth/refresh'),
+  logout: withPurpose('session', post<None>('/auth/logout')),
+  refreshToken: withPurpose(
+    'session',
+    post<{ refresh_token: string }, R.UserToken>('/auth/refresh'),
+  ),
   sendVerifyOldLkPhoneCode: post<{ phone: string }>('/auth/old-lk/send-code'),
   refreshVerifyOldLkPhoneCode: post<{ phone: string }>('/auth/old-lk/refresh-code'),
   verifyOldLkPhoneData: post<R.Credentials & { phone: string; verify_code: string }, R.UserToken>(
@@ -193,8 +196,8 @@ export const endpoints = {
   uploadAvatar: upload<{ file: { id: Id } }>('/settings/profile/avatar/upload', 'file'),
   removeAvatar: post<{ files: Id[] }>('/settings/profile/avatar/remove'),
   deleteCard: post<None>('/settings/profile/deletecard'),
-  deleteCurrentAccount: get<None, void>('/account/deleteuser'),
-  deleteCurrentEntityAccount: get<None, void>('/entity/account/deleteuser'),
+  deleteCurrentAccount: withPurpose('session', get<None, void>('/account/deleteuser')),
+  deleteCurrentEntityAccount: withPurpose('session', get<None, void>('/entity/account/deleteuser')),
   loadContacts: get<None, { contacts: Record<string, R.ClientContact> | R.ClientContact[] }>(
     '/settings/contacts/list',
   ),
@@ -454,17 +457,19 @@ export const endpoints = {
   // Appeals and help
   fetchTickets: get<OfAccount & Page, { tickets: R.Ticket[] }>('/ticket/list'),
   ticketForm: get<{ account_id?: Id | null }, R.TicketFormData>('/ticket/form'),
-  createTicket: post<R.NewTicket, CreatedTicket>('/ticket/create'),
-  createEntityTicket: post<R.NewEntityTicket, CreatedTicket>('/entity/ticket/create', {
-    files: [],
-  }),
+  createTicket: withPurpose('appeal', post<R.NewTicket, CreatedTicket>('/ticket/create')),
+  createEntityTicket: withPurpose(
+    'appeal',
+    post<R.NewEntityTicket, CreatedTicket>('/entity/ticket/create', { files: [] }),
+  ),
   createTicketWithoutAuth: post<R.NewTicketWithoutAuth, CreatedTicket>(
     '/ticket/create-without-auth',
   ),
   uploadTicketFiles: upload<{ files: { id: Id }[] }>('/ticket/files/upload', 'files[]'),
   removeUploadedTicketFiles: post<{ files: Id[] }>('/ticket/files/remove'),
-  complainTicket: post<{ ticket_id: Id; message: string; files: Id[] }, CreatedTicket>(
-    '/ticket/complain',
+  complainTicket: withPurpose(
+    'appeal',
+    post<{ ticket_id: Id; message: string; files: Id[] }, CreatedTicket>('/ticket/complain'),
   ),
   evaluate: post<{ ticket_id: Id; score: number; comment: string }>('/ticket/evaluate'),
   getOfficeList: get<{ branch_code: string }, { offices: R.Office[] }>('/office/list'),

@@ -1,9 +1,11 @@
 import { withLoading } from '#/components/page/LoadingOverlay';
-import { isCancelled } from '#/core/api/failure';
+import { failureOf, isCancelled } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
+import { ApiErrorCodes } from '#/core/api/Response';
 import { ask } from '#/platform/dialog';
 import { LogoutService } from '#/services/LogoutService';
 import { lock } from '#/services/session';
+import { quietly } from '#/store/request';
 import { signInChosen } from '#/store/session';
 import { isSameSignIn, setUserAccounts } from '#/store/slices/user';
 import { save } from '#/store/store';
@@ -44,14 +46,21 @@ export const askToDeleteProfile = (): Operation<Promise<void>> => async (dispatc
   if (answer !== 'Да') return;
 
   const { isEntity } = getState().main;
+  const deletion = isEntity ? KvApi.deleteCurrentEntityAccount() : KvApi.deleteCurrentAccount();
+  // The overlay would keep the outcome for a customer who comes back.
+  quietly(withLoading(() => deletion));
   try {
-    await withLoading(isEntity ? KvApi.deleteCurrentEntityAccount : KvApi.deleteCurrentAccount);
+    await deletion;
   } catch (error) {
+    const { code, message } = failureOf(error);
     if (isCancelled(error)) return;
+    // The sign-in pages that have come up look like a deleted profile.
+    const isInterrupted = code === ApiErrorCodes.INTERRUPTED;
     await ask({
-      title: 'Сервис временно недоступен',
-      text: 'Пожалуйста, попробуйте позже',
+      title: isInterrupted ? 'Профиль не удалён' : 'Сервис временно недоступен',
+      text: isInterrupted ? message : 'Пожалуйста, попробуйте позже',
       buttons: ['OK'],
+      overLock: true,
     });
     return;
   }

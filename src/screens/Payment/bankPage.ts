@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { NavigationService } from '#/core/NavigationService';
 import type { RouteParams } from '#/core/routes';
-import { untilBack } from '#/services/session';
+import { presence } from '#/services/session';
 
 /** What the page reports when a card was to be bound; payments ask the server instead. */
 export interface Outcome {
@@ -18,14 +18,14 @@ export async function openBankPage<Name extends 'PaymentConfirmation' | 'WebScre
   name: Name,
   params: RouteParams[Name],
 ) {
-  const isBack = untilBack();
+  const { untilBack } = presence();
   const outcome = await new Promise<Outcome | undefined>((resolve) => {
     leave = resolve;
     NavigationService.navigate<'PaymentConfirmation' | 'WebScreen'>(name, params);
     // The application may be locked by now, and nobody would come back from a page never shown.
     if (NavigationService.currentRoute() !== name) resolve(undefined);
   });
-  await isBack();
+  await untilBack();
   return outcome;
 }
 

@@ -2,12 +2,13 @@ import { withLoading } from '#/components/page/LoadingOverlay';
 import { EventsService, productFacts } from '#/core/analytics';
 import type { Id } from '#/core/api/endpoint';
 import { failureText, isCancelled } from '#/core/api/failure';
-import type { Response } from '#/core/api/Response';
+import { Response } from '#/core/api/Response';
 import type { PaymentInitResult, PaymentMethod, PaymentStatusResult } from '#/core/api/records';
 import { SUCCESS_PAYMENT_TEXT } from '#/core/constants';
 import type { Kopecks } from '#/core/money';
 import { NavigationService } from '#/core/NavigationService';
 import { ask } from '#/platform/dialog';
+import { persistently, presence } from '#/services/session';
 import { quietly, request } from '#/store/request';
 import { fetchAccountBalance, markOutdated, owedByBalance } from '#/store/slices/accountBalance';
 import { getPaymentStatus, reloadBalanceAfterPayment } from '#/store/slices/payment';
@@ -89,11 +90,15 @@ const isWanted =
     return answer === 'Оплатить ещё раз';
   };
 
+/** Resolves with where to pay. For whoever was away meanwhile the sum may be another one by now. */
 const start =
   (order: Order, method: PaymentMethod): Operation<Promise<PaymentInitResult>> =>
-  (dispatch) => {
+  async (dispatch) => {
+    const { wasAway } = presence();
     EventsService.setStartEvent('target_action_payment', { actionId: 'PmntPay' });
-    return withLoading(() => request(dispatch, { call: () => order.start(method) }));
+    const place = await withLoading(() => request(dispatch, { call: () => order.start(method) }));
+    if (wasAway()) throw Response.interrupted();
+    return place;
   };
 
 const report = (order: Order, result: boolean, error_code?: string, error_message?: string) =>
@@ -130,7 +135,9 @@ const payAtBank =
     await openBankPage('PaymentConfirmation', { url });
     dispatch(leaveAttempt(accountId, attempt));
     try {
-      const result = await withLoading(() => dispatch(getPaymentStatus(transaction_id)));
+      const result = await persistently(() =>
+        withLoading(() => dispatch(getPaymentStatus(transaction_id))),
+      );
       if (result.status === REFUSED) dispatch(dropAttempt(accountId, attempt));
       else dispatch(reloadBalanceAfterPayment(accountId));
       return result;

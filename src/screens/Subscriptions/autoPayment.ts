@@ -2,12 +2,13 @@ import { withLoading } from '#/components/page/LoadingOverlay';
 import { type Id, sameId } from '#/core/api/endpoint';
 import { failureOf, failureText, isCancelled } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
-import type { Response } from '#/core/api/Response';
+import { Response } from '#/core/api/Response';
 import type { AutopaymentParams } from '#/core/api/records';
 import { showFailure } from '#/core/showFailure';
 import { ask } from '#/platform/dialog';
 import { openBankPage } from '#/screens/Payment/bankPage';
 import { once } from '#/screens/Payment/pay';
+import { persistently, presence } from '#/services/session';
 import { quietly, request } from '#/store/request';
 import {
   fetchSubscriptions,
@@ -30,10 +31,13 @@ const truthsFor = (isEntity: boolean): Record<string, { isOn: boolean; text: str
   },
 });
 
+const truthIn = (error: unknown, { main }: RootState) =>
+  truthsFor(main.isEntity)[failureOf(error).code ?? ''];
+
 const explain =
   (id: Id, error: unknown): Operation<Promise<void>> =>
   async (dispatch, getState) => {
-    const truth = truthsFor(getState().main.isEntity)[failureOf(error).code ?? ''];
+    const truth = truthIn(error, getState());
     if (!truth) return showFailure(error, 'Произошла непредвиденная ошибка');
     dispatch(turnAutoPayment(id, truth.isOn));
     await withLoading(() => quietly(dispatch(fetchSubscriptions())));
@@ -73,11 +77,13 @@ interface Binding {
  */
 export const bindCard =
   ({ accountId, register, terms }: Binding): Operation<Promise<'bank' | 'server' | undefined>> =>
-  (dispatch) =>
+  (dispatch, getState) =>
     once(async () => {
+      const { wasAway } = presence();
       const turn = (isOn: boolean) => dispatch(turnAutoPayment(accountId, isOn, terms));
       try {
         const { url } = await withLoading(() => request(dispatch, { call: register }));
+        if (wasAway()) throw Response.interrupted();
         const title = 'Подключение автоплатежа';
         const outcome = await openBankPage('PaymentConfirmation', { url, title });
         if (outcome) {
@@ -85,14 +91,14 @@ export const bindCard =
           turn(true);
           return 'bank';
         }
-        const isBound = await withLoading(() => dispatch(isPaidByCard(accountId))).catch(
-          (error) => {
-            if (isCancelled(error)) throw error;
-            // The card may be charged from now on, which must never read as "off".
-            turn(true);
-            throw new Error(UNKNOWN);
-          },
-        );
+        const isBound = await persistently(() =>
+          withLoading(() => dispatch(isPaidByCard(accountId))),
+        ).catch((error) => {
+          if (isCancelled(error) || truthIn(error, getState())) throw error;
+          // The card may be charged from now on, which must never read as "off".
+          turn(true);
+          throw new Error(UNKNOWN);
+        });
         turn(isBound);
         return isBound ? 'server' : undefined;
       } catch (error) {
@@ -121,8 +127,10 @@ export const unbindCard =
 export const changeContractCard =
   (binding: Binding): Operation<Promise<boolean>> =>
   async (dispatch, getState) => {
+    const { wasAway } = presence();
     if (!(await dispatch(unbindCard(binding.accountId)))) return false;
-    while (!(await dispatch(bindCard(binding)))) {
+    let isBound = !wasAway() && (await dispatch(bindCard(binding)));
+    while (!isBound) {
       const contract = contractIn(getState(), binding.accountId);
       // Gone with the session, or connected after all.
       if (!contract || contract.autopayment_params?.is_connected) return false;
@@ -132,6 +140,7 @@ export const changeContractCard =
         buttons: ['Подключить снова', 'Не подключать'],
       });
       if (answer !== 'Подключить снова') return false;
+      isBound = await dispatch(bindCard(binding));
     }
     return true;
   };

@@ -19,6 +19,12 @@ const slice = createSlice('RECEIPT', initial, {
 export const receipt = slice.reducer;
 const { change } = slice.actions;
 
+/** Nobody hears any more of the downloads that a lost session has ended. */
+export const withoutDownloads = (entries: typeof initial): typeof initial =>
+  Object.fromEntries(
+    Object.entries(entries).map(([id, entry]) => [id, { ...entry, isLoading: false }]),
+  );
+
 /** Where the slice keeps the receipt of a period, "MM.YYYY". */
 export const receiptKey = (accountId: Id, period: string) => `${accountId} ${period}`;
 

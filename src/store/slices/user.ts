@@ -26,7 +26,10 @@ export interface UserState {
   accounts: SavedUserAccount[];
   /** The sign-in used last, with which the start screen signs in by itself. */
   currentAccount: SavedUserAccount | null;
-  /** Another number for everybody who has used this device: browser tabs tell a change by it. */
+  /**
+   * Another number for everybody who has used this device, in all browser tabs. Only the events that
+   * pass the device on change it; all that belongs to the former customer goes with them.
+   */
   owner: number;
 }
 

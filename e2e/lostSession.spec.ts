@@ -1,0 +1,104 @@
+import type { Page } from '@playwright/test';
+import type { RunningServer } from '../server/createServer';
+import { demoLogins } from '../server/seed';
+import { alert, bank, button, fillSignIn, openedFile, signIn, tab } from './steps';
+import { expect, test } from './test';
+
+const household = demoLogins.customers.household;
+
+/** From now on the server knows the customer no more. */
+function endSession(server: RunningServer) {
+  server.expireTokens();
+  server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });
+}
+
+async function signInAgain(page: Page) {
+  await fillSignIn(page, household);
+  await button(page, 'Войти').click();
+  await button(page, 'Не сохранять').click();
+}
+
+async function openPayment(page: Page) {
+  await signIn(page, household);
+  await tab(page, 'Оплата').click();
+  await button(page, 'Понятно').click();
+}
+
+test('a payment that the lost session has stopped never begins by itself', async ({
+  page,
+  server,
+}) => {
+  await openPayment(page);
+  endSession(server);
+  await button(page, 'Оплатить картой').click();
+  await signInAgain(page);
+  await expect(alert(page)).toContainText('Оплата не произведена');
+  await button(page, 'Ок').click();
+  await expect(page.locator('iframe')).toHaveCount(0);
+  expect(server.received('initPaymentByServices')).toEqual([]);
+  expect(server.received('initPaymentByAmount')).toEqual([]);
+});
+
+test('whoever has paid when the session ends is told after the next sign-in', async ({
+  page,
+  server,
+}) => {
+  await openPayment(page);
+  await button(page, 'Оплатить картой').click();
+  await bank(page).getByRole('button', { name: 'Оплатить' }).waitFor();
+  endSession(server);
+  await bank(page).getByRole('button', { name: 'Оплатить' }).click();
+  await signInAgain(page);
+  await expect(alert(page)).toContainText('Оплата прошла успешно');
+});
+
+test('a profile that the lost session has kept from being deleted is not taken for deleted', async ({
+  page,
+  server,
+}) => {
+  await signIn(page, household);
+  await tab(page, 'Ещё').click();
+  await page.getByRole('button', { name: 'Смотреть профиль' }).click();
+  await expect(button(page, 'Удалить мой аккаунт')).toBeVisible();
+  endSession(server);
+  await button(page, 'Удалить мой аккаунт').click();
+  await button(page, 'Да').click();
+  await expect(alert(page)).toContainText('Профиль не удалён');
+  await button(page, 'OK').click();
+  await signInAgain(page);
+  await expect(tab(page, 'Главная')).toBeVisible();
+  expect(server.received('deleteCurrentAccount')).toEqual([]);
+});
+
+test('typed readings and receipts wait for whoever only has to sign in again', async ({
+  page,
+  context,
+}) => {
+  await signIn(page, household);
+  await page.getByRole('button', { name: '630012004571' }).click();
+  const receipt = button(page, 'Скачать квитанцию');
+  expect(await openedFile(page, () => receipt.click())).toContain('%PDF');
+  await tab(page, 'Показания').click();
+  const field = page.getByRole('group', { name: /Показания счетчика/ }).nth(1);
+  await field.getByRole('textbox').fill('240');
+
+  const other = await context.newPage();
+  await other.goto('/');
+  await expect(button(other, 'Для физических лиц')).toBeVisible();
+  await other.close();
+  await page.reload();
+  await signInAgain(page);
+  await tab(page, 'Показания').click();
+  await expect(field.getByRole('textbox')).toHaveValue('240');
+  const files = await page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        indexedDB.open('korvilan').onsuccess = ({ target }) => {
+          const { result } = target as IDBOpenDBRequest;
+          const count = result.transaction('files').objectStore('files').count();
+          count.onsuccess = () => resolve(count.result);
+        };
+      }),
+  );
+  expect(files).toBe(1);
+});
