@@ -1,7 +1,17 @@
 import type { Page } from '@playwright/test';
 import type { RunningServer } from '../server/createServer';
 import { demoLogins } from '../server/seed';
-import { alert, bank, button, fillSignIn, openedFile, signIn, tab } from './steps';
+import {
+  alert,
+  bank,
+  button,
+  fillSignIn,
+  openedFile,
+  openMore,
+  setPin,
+  signIn,
+  tab,
+} from './steps';
 import { expect, test } from './test';
 
 const household = demoLogins.customers.household;
@@ -52,23 +62,32 @@ test('whoever has paid when the session ends is told after the next sign-in', as
   await expect(alert(page)).toContainText('Оплата прошла успешно');
 });
 
-test('a profile that the lost session has kept from being deleted is not taken for deleted', async ({
-  page,
-  server,
-}) => {
-  await signIn(page, household);
-  await tab(page, 'Ещё').click();
-  await page.getByRole('button', { name: 'Смотреть профиль' }).click();
-  await expect(button(page, 'Удалить мой аккаунт')).toBeVisible();
-  endSession(server);
-  await button(page, 'Удалить мой аккаунт').click();
-  await button(page, 'Да').click();
-  await expect(alert(page)).toContainText('Профиль не удалён');
-  await button(page, 'OK').click();
-  await signInAgain(page);
-  await expect(tab(page, 'Главная')).toBeVisible();
-  expect(server.received('deleteCurrentAccount')).toEqual([]);
-});
+for (const hasPin of [false, true]) {
+  test(`a profile that the lost session has kept from being deleted is not taken for deleted${
+    hasPin ? ', with a PIN' : ''
+  }`, async ({ page, server }) => {
+    await openMore(page);
+    if (hasPin) {
+      await button(page, 'Вход и авторизация').click();
+      await setPin(page);
+      await page.goBack();
+    }
+    await page.getByRole('button', { name: 'Смотреть профиль' }).click();
+    await expect(page.getByRole('heading', { name: 'Примерова Анна' })).toBeVisible();
+    endSession(server);
+    await button(page, 'Удалить мой аккаунт').click();
+    await button(page, 'Да').click();
+    await expect(alert(page)).toContainText('Профиль не удалён');
+    await button(page, 'OK').click();
+    if (hasPin) await page.keyboard.type('1234');
+    else {
+      await fillSignIn(page, household);
+      await button(page, 'Войти').click();
+    }
+    await expect(tab(page, 'Главная')).toBeVisible();
+    expect(server.received('deleteCurrentAccount')).toEqual([]);
+  });
+}
 
 test('typed readings and receipts wait for whoever only has to sign in again', async ({
   page,

@@ -115,25 +115,30 @@ test('notices by SMS go to the main phone, and nowhere while the profile is miss
   await expect(page.getByRole('button', { name: /^Номер телефона.*\+7/ })).toBeVisible();
 });
 
-test("a card that was bound although the bank's page was left never reads as off", async ({
-  page,
-  server,
-}) => {
-  await openAccount(page, PAPER);
-  await card(page, 'Автоплатёж').click();
-  await page.getByRole('button', { name: 'Не подключен' }).click();
-  const paysItself = page.getByRole('switch', { name: 'Автоплатеж' });
-  await paysItself.click();
-  await bank(page).getByRole('button', { name: 'Привязать карту' }).waitFor();
-  for (const transaction of server.state.transactions) transaction.complete();
-  server.refuse('getAutoPaymentStatus', { code: 'busy', message: 'Попробуйте позже' });
-  await button(page, 'Готово').click();
+for (const [code, told] of [
+  ['busy', 'Не удалось узнать, подключен ли автоплатеж'],
+  ['payment_card_registered', 'Карта уже подключена'],
+] as const) {
+  test(`a card that was bound although the bank's page was left never reads as off: ${code}`, async ({
+    page,
+    server,
+  }) => {
+    await openAccount(page, PAPER);
+    await card(page, 'Автоплатёж').click();
+    await page.getByRole('button', { name: 'Не подключен' }).click();
+    const paysItself = page.getByRole('switch', { name: 'Автоплатеж' });
+    await paysItself.click();
+    await bank(page).getByRole('button', { name: 'Привязать карту' }).waitFor();
+    for (const transaction of server.state.transactions) transaction.complete();
+    server.refuse('getAutoPaymentStatus', { code, message: 'Карта уже подключена' });
+    await button(page, 'Готово').click();
 
-  await expect(alert(page)).toContainText('Не удалось узнать, подключен ли автоплатеж');
-  await button(page, 'ОК').click();
-  await expect(paysItself).toBeChecked();
-  expect(server.received('getAutoPaymentStatus')).toHaveLength(1);
-});
+    await expect(alert(page)).toContainText(told);
+    await button(page, 'ОК').click();
+    await expect(paysItself).toBeChecked();
+    expect(server.received('getAutoPaymentStatus')).toHaveLength(1);
+  });
+}
 
 test('an organisation pays a contract by a fixed sum, changes it and ends it', async ({
   page,

@@ -64,11 +64,15 @@ function Dialog(question: Shown) {
   // The browser keeps the focus inside, and the dialog above everything else on the page.
   useEffect(() => {
     const opener = lastFocused();
+    const { activeElement } = document;
     element.current?.showModal();
     // Whoever presses Enter once too often agrees to nothing.
     element.current?.querySelector<HTMLElement>(safe ? 'button' : 'button:last-child')?.focus();
     // Whoever works with the keyboard goes on where the question came up.
-    return () => focusAgain(opener);
+    return () => {
+      focusAgain(opener);
+      focusAgain(activeElement);
+    };
   }, []);
 
   // A long text needs the whole width, and may break there.
