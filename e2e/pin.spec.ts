@@ -175,6 +175,24 @@ test("the lock over a bank's page takes the keys, and the payment is told about 
   expect(server.received('getPaymentStatus')).toHaveLength(1);
 });
 
+test("a bank's page that was asked for before the lock doesn't open by itself after it", async ({
+  page,
+  server,
+}) => {
+  await openWithPin(page);
+  await tab(page, 'Оплата').click();
+  await button(page, 'Понятно').click();
+  server.wait('initPaymentByAmount', 1500);
+  const answer = page.waitForResponse('**/payment/init/amount');
+  await button(page, 'Оплатить картой').click();
+  await comeBackLate(page);
+  await expect(prompt(page)).toBeVisible();
+  await answer;
+  await page.keyboard.type('1234');
+  await expect(alert(page)).toContainText('Оплата не произведена');
+  await expect(page.locator('iframe')).toHaveCount(0);
+});
+
 test('an organisation whose session tells no kind opens as one', async ({ page }) => {
   await openMore(page, 'organization');
   await button(page, 'Вход и авторизация').click();

@@ -48,7 +48,7 @@ export function presence() {
   return { wasAway, untilBack };
 }
 
-/** An answer that the customer waits for: if it was lost with the session, he is back for the next one. */
+/** For an answer that the customer waits for: lost with the session, it is asked for again once he is back. */
 export async function persistently<Result>(ask: () => Promise<Result>): Promise<Result> {
   const { wasAway, untilBack } = presence();
   return ask().catch(async (error) => {

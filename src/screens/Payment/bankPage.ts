@@ -1,12 +1,29 @@
 import { useEffect, useEffectEvent } from 'react';
+import { withLoading } from '#/components/page/LoadingOverlay';
+import { Response } from '#/core/api/Response';
 import { NavigationService } from '#/core/NavigationService';
 import type { RouteParams } from '#/core/routes';
 import { presence } from '#/services/session';
+import { request } from '#/store/request';
+import type { Operation } from '#/store/types';
 
 /** What the page reports when a card was to be bound; payments ask the server instead. */
 export interface Outcome {
   success?: boolean;
 }
+
+/**
+ * Has the server prepare a page of a bank. For whoever was away meanwhile it never opens by itself: the
+ * sum may be another one by now.
+ */
+export const findBankPage =
+  <Place>(call: () => Promise<Response<Place>>): Operation<Promise<Place>> =>
+  async (dispatch) => {
+    const { wasAway } = presence();
+    const place = await withLoading(() => request(dispatch, { call }));
+    if (wasAway()) throw Response.interrupted();
+    return place;
+  };
 
 let leave: (outcome?: Outcome) => void = () => {};
 

@@ -2,20 +2,20 @@ import { withLoading } from '#/components/page/LoadingOverlay';
 import { EventsService, productFacts } from '#/core/analytics';
 import type { Id } from '#/core/api/endpoint';
 import { failureText, isCancelled } from '#/core/api/failure';
-import { Response } from '#/core/api/Response';
+import type { Response } from '#/core/api/Response';
 import type { PaymentInitResult, PaymentMethod, PaymentStatusResult } from '#/core/api/records';
 import { SUCCESS_PAYMENT_TEXT } from '#/core/constants';
 import type { Kopecks } from '#/core/money';
 import { NavigationService } from '#/core/NavigationService';
 import { ask } from '#/platform/dialog';
-import { persistently, presence } from '#/services/session';
-import { quietly, request } from '#/store/request';
+import { persistently } from '#/services/session';
+import { quietly } from '#/store/request';
 import { fetchAccountBalance, markOutdated, owedByBalance } from '#/store/slices/accountBalance';
 import { getPaymentStatus, reloadBalanceAfterPayment } from '#/store/slices/payment';
 import { dropAttempt, isAwaited, keepAttempt, leaveAttempt } from '#/store/slices/paymentAttempts';
 import { setProfile } from '#/store/slices/profile';
 import type { Operation } from '#/store/types';
-import { openBankPage } from './bankPage';
+import { findBankPage, openBankPage } from './bankPage';
 
 export interface Order {
   accountId: Id;
@@ -90,15 +90,11 @@ const isWanted =
     return answer === 'Оплатить ещё раз';
   };
 
-/** Resolves with where to pay. For whoever was away meanwhile the sum may be another one by now. */
 const start =
   (order: Order, method: PaymentMethod): Operation<Promise<PaymentInitResult>> =>
-  async (dispatch) => {
-    const { wasAway } = presence();
+  (dispatch) => {
     EventsService.setStartEvent('target_action_payment', { actionId: 'PmntPay' });
-    const place = await withLoading(() => request(dispatch, { call: () => order.start(method) }));
-    if (wasAway()) throw Response.interrupted();
-    return place;
+    return dispatch(findBankPage(() => order.start(method)));
   };
 
 const report = (order: Order, result: boolean, error_code?: string, error_message?: string) =>

@@ -2,11 +2,11 @@ import { withLoading } from '#/components/page/LoadingOverlay';
 import { type Id, sameId } from '#/core/api/endpoint';
 import { failureOf, failureText, isCancelled } from '#/core/api/failure';
 import { KvApi } from '#/core/api/KvApi';
-import { Response } from '#/core/api/Response';
+import type { Response } from '#/core/api/Response';
 import type { AutopaymentParams } from '#/core/api/records';
 import { showFailure } from '#/core/showFailure';
 import { ask } from '#/platform/dialog';
-import { openBankPage } from '#/screens/Payment/bankPage';
+import { findBankPage, openBankPage } from '#/screens/Payment/bankPage';
 import { once } from '#/screens/Payment/pay';
 import { persistently, presence } from '#/services/session';
 import { quietly, request } from '#/store/request';
@@ -79,11 +79,9 @@ export const bindCard =
   ({ accountId, register, terms }: Binding): Operation<Promise<'bank' | 'server' | undefined>> =>
   (dispatch, getState) =>
     once(async () => {
-      const { wasAway } = presence();
       const turn = (isOn: boolean) => dispatch(turnAutoPayment(accountId, isOn, terms));
       try {
-        const { url } = await withLoading(() => request(dispatch, { call: register }));
-        if (wasAway()) throw Response.interrupted();
+        const { url } = await dispatch(findBankPage(register));
         const title = 'Подключение автоплатежа';
         const outcome = await openBankPage('PaymentConfirmation', { url, title });
         if (outcome) {
