@@ -18,9 +18,11 @@ const without = ({ text, caret }: Typed, index: number): Typed => ({
 
 /** The press of a delete key that has met only a separator takes the digit behind that. */
 function pastSeparator(before: string, typed: Typed): Typed {
-  const { text, caret, isForward } = typed;
+  const { text, caret, isForward, isInserted } = typed;
   const isSeparatorDeleted =
-    /[^\d,]/.test(before.charAt(caret)) && text === without({ text: before, caret }, caret).text;
+    !isInserted &&
+    /[^\d,]/.test(before.charAt(caret)) &&
+    text === without({ text: before, caret }, caret).text;
   if (!isSeparatorDeleted) return typed;
   const index = isForward ? text.slice(caret).search(/\d/) : text.slice(0, caret).search(/\d\D*$/);
   return index < 0 ? typed : without(typed, isForward ? caret + index : index);
@@ -31,6 +33,12 @@ const dropTrunkPrefix = (pattern: string, typed: Typed) =>
   pattern.startsWith('+7') && /^7?8\d{10}$/.test(digitsOf(typed.text))
     ? without(typed, typed.text.indexOf('8'))
     : typed;
+
+/** No area code begins like this: the 8 is the domestic one, and the last digit is still to come. */
+const WITH_TRUNK_PREFIX = /^\+7 \(8([89]|49)/;
+
+const isComplete = (pattern: string, text: string) =>
+  text.length === pattern.length && !WITH_TRUNK_PREFIX.test(text);
 
 function fill(pattern: string, { text, caret }: Typed): Typed {
   let shown = '';
@@ -74,6 +82,10 @@ export const applyMask = (pattern: string, text: string) =>
 export function editMasked(pattern: string, before: string, typed: Typed): Typed {
   const edited = pastSeparator(before, typed);
   if (pattern === GROUPED) return fillGroups(edited);
+  // One more digit would push out the last.
+  const former = without(typed, typed.caret - 1);
+  if (former.text === before && isComplete(pattern, before)) return former;
+
   const { text, caret } = fill(pattern, dropTrunkPrefix(pattern, edited));
   if (typed.text.length >= before.length) return { text, caret };
 
