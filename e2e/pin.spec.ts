@@ -82,6 +82,45 @@ for (const [way, leave] of [
   });
 }
 
+for (const isLost of [false, true]) {
+  test(`PIN, session and password outlive the ${
+    isLost ? 'database' : 'connection to the database'
+  } while a reading is typed`, async ({ page, server }) => {
+    // Browsers may end either while the page is in the background.
+    await page.addInitScript((isForGood) => {
+      const { open } = IDBFactory.prototype;
+      let isFrozen = false;
+      IDBFactory.prototype.open = function (...database) {
+        if (isFrozen && isForGood) throw new DOMException('Lost', 'UnknownError');
+        const request = open.apply(this, database);
+        window.addEventListener('freeze', () => {
+          isFrozen = true;
+          request.result.close();
+        });
+        return request;
+      };
+    }, isLost);
+    await openWithPin(page);
+    await tab(page, 'Показания').click();
+    await page.evaluate(() => window.dispatchEvent(new Event('freeze')));
+    await page.getByRole('textbox', { name: 'Пик' }).fill('720');
+    await isStored(page, '"t1":"720"');
+
+    await page.reload();
+    await expect(prompt(page)).toBeVisible();
+    await page.keyboard.type('1234');
+    await expect(tab(page, 'Главная')).toBeVisible();
+    expect(server.received('login')).toHaveLength(1);
+
+    server.expireTokens();
+    server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });
+    await tab(page, 'Оплата').click();
+    await expect(prompt(page)).toBeVisible();
+    await page.keyboard.type('1234');
+    await expect.poll(() => server.received('login')).toHaveLength(2);
+  });
+}
+
 for (const isEnded of [false, true]) {
   test(`an appeal that is being sent when the lock comes up is told about after it${
     isEnded ? ', also when the session has ended' : ''

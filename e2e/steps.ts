@@ -52,12 +52,17 @@ interface Fiber {
   sibling: Fiber | null;
 }
 
+/** The record under the page's own key may be of the former drawing; it names the present one. */
+interface Root {
+  stateNode: { current: Fiber };
+}
+
 /** The application's navigation and store, for what no control leads to. */
 const insides = (page: Page) =>
   page.evaluateHandle(() => {
-    const root = document.getElementById('root') as unknown as Record<string, Fiber>;
+    const root = document.getElementById('root') as unknown as Record<string, Root>;
     const key = Object.keys(root).find((own) => own.startsWith('__reactContainer')) ?? '';
-    const open = [root[key]];
+    const open = [root[key]?.stateNode.current];
     let store: NonNullable<Fiber['memoizedProps']>['store'];
     for (let node = open.pop(); node; node = open.pop()) {
       store ??= node.memoizedProps?.store;

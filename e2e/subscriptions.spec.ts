@@ -93,7 +93,9 @@ test('notices by SMS go to the main phone, and nowhere while the profile is miss
   page,
   server,
 }) => {
-  accountIn(server, PAPER).autopayment = { type: 'by_debt', card: '411111******1111' };
+  const account = accountIn(server, PAPER);
+  account.autopayment = { type: 'by_debt', card: '411111******1111' };
+  account.subscription.notification_settings.auto_payment_phone = '';
   server.refuse('profile', { code: 'busy', message: 'Попробуйте позже' });
   await openAccount(page, PAPER);
   const bySms = page.getByRole('radio', { name: 'SMS' });
@@ -113,6 +115,25 @@ test('notices by SMS go to the main phone, and nowhere while the profile is miss
   await card(page, 'Автоплатёж').click();
   await bySms.click();
   await expect(page.getByRole('button', { name: /^Номер телефона.*\+7/ })).toBeVisible();
+});
+
+test('notices go to the address of the subscription where the profile names none', async ({
+  page,
+  server,
+}) => {
+  const account = accountIn(server, PAPER);
+  const auto_payment_email = 'own@example.com';
+  account.autopayment = { type: 'by_debt', card: '411111******1111' };
+  account.subscription.notification_settings = { auto_payment_type: 'sms', auto_payment_email };
+  for (const { mainContacts } of server.state.customers) delete mainContacts.email;
+  await openAccount(page, PAPER);
+  await card(page, 'Автоплатёж').click();
+  const byEmail = page.getByRole('radio', { name: 'Email' });
+  await byEmail.click();
+  await expect(byEmail).toBeChecked();
+  expect(server.received('saveSubscription')).toMatchObject([
+    { auto_payment_notify: 'email', auto_payment_email },
+  ]);
 });
 
 for (const [code, told] of [

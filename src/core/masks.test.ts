@@ -20,13 +20,14 @@ test('other patterns', () => {
   expect(applyMask('99.99.9999', '31122023')).toBe('31.12.2023');
 });
 
-/** Texts carry the cursor as "|". */
+/** Texts carry the cursor as "|", and in brackets what is typed over. */
 const edit = (before: string, typed: string, pattern = PHONE_PATTERN) => {
   const caret = typed.indexOf('|');
-  const edited = editMasked(pattern, before.replace('|', ''), {
+  const edited = editMasked(pattern, before.replace(/[|[\]]/g, ''), {
     text: typed.replace('|', ''),
     caret,
     isForward: caret === before.indexOf('|'),
+    isInserted: before.includes('['),
   });
   return `${edited.text.slice(0, edited.caret)}|${edited.text.slice(edited.caret)}`;
 };
@@ -44,6 +45,11 @@ test.each([
   ['separator deleted to the right', '+7 (912|) 345', '+7 (912| 345', '+7 (912|) 45'],
   ['last digit deleted', '+7 (9|', '+7 (|', '|'],
   ['the same number pasted', '+7 (912) 345-67-89|', '+79123456789|', '+7 (912) 345-67-89|'],
+  ['another number pasted', '+7 (912) 345-67-89|', '88461234567|', '+7 (846) 123-45-67|'],
+  ['a digit too many', '+7 (846) 123-45-67|', '+7 (846) 123-45-678|', '+7 (846) 123-45-67|'],
+  ['one in the middle', '+7 (91|2) 345-67-89', '+7 (916|2) 345-67-89', '+7 (91|2) 345-67-89'],
+  ['the last after an 8', '+7 (891) 212-34-56|', '+7 (891) 212-34-567|', '+7 (912) 123-45-67|'],
+  ['the same of a landline', '+7 (835) 321-23-45|', '+7 (835) 321-23-456|', '+7 (353) 212-34-56|'],
 ])('%s', (_, before, typed, after) => {
   expect(edit(before, typed)).toBe(after);
 });
@@ -57,6 +63,7 @@ test.each([
   ['a deleted space', '1 |234', '1|234', '|234'],
   ['the same number pasted', '12 345|', '12345|', '12 345|'],
   ['a space deleted to the right', '12| 345', '12|345', '1 2|45'],
+  ['a digit typed over itself and a space', '[7 ]260', '7|260', '7| 260'],
 ])('grouped digits: %s', (_, before, typed, after) => {
   const spaced = before.replaceAll(' ', '\u00a0');
   expect(edit(spaced, typed, GROUPED).replaceAll('\u00a0', ' ')).toBe(after);

@@ -18,9 +18,11 @@ const without = ({ text, caret }: Typed, index: number): Typed => ({
 
 /** The press of a delete key that has met only a separator takes the digit behind that. */
 function pastSeparator(before: string, typed: Typed): Typed {
-  const { text, caret, isForward } = typed;
+  const { text, caret, isForward, isInserted } = typed;
   const isSeparatorDeleted =
-    /[^\d,]/.test(before.charAt(caret)) && text === without({ text: before, caret }, caret).text;
+    !isInserted &&
+    /[^\d,]/.test(before.charAt(caret)) &&
+    text === without({ text: before, caret }, caret).text;
   if (!isSeparatorDeleted) return typed;
   const index = isForward ? text.slice(caret).search(/\d/) : text.slice(0, caret).search(/\d\D*$/);
   return index < 0 ? typed : without(typed, isForward ? caret + index : index);
@@ -31,6 +33,15 @@ const dropTrunkPrefix = (pattern: string, typed: Typed) =>
   pattern.startsWith('+7') && /^7?8\d{10}$/.test(digitsOf(typed.text))
     ? without(typed, typed.text.indexOf('8'))
     : typed;
+
+/**
+ * What looks complete still lacks its last digit when it has begun with the domestic 8: before a mobile
+ * number or before an area code, where no code begins so or one of the company's own regions is meant.
+ */
+const WITH_TRUNK_PREFIX = /^\+7 \(8([89]|3[089]|4[09]|34\) [1-3]|35\) 3)/;
+
+const isComplete = (pattern: string, text: string) =>
+  text.length === pattern.length && !WITH_TRUNK_PREFIX.test(text);
 
 function fill(pattern: string, { text, caret }: Typed): Typed {
   let shown = '';
@@ -74,6 +85,10 @@ export const applyMask = (pattern: string, text: string) =>
 export function editMasked(pattern: string, before: string, typed: Typed): Typed {
   const edited = pastSeparator(before, typed);
   if (pattern === GROUPED) return fillGroups(edited);
+  // One more digit would push out the last.
+  const former = without(typed, typed.caret - 1);
+  if (former.text === before && isComplete(pattern, before)) return former;
+
   const { text, caret } = fill(pattern, dropTrunkPrefix(pattern, edited));
   if (typed.text.length >= before.length) return { text, caret };
 

@@ -16,16 +16,24 @@ function open() {
   return opened;
 }
 
-async function run<Result>(
+function run<Result>(
   table: Table,
   mode: IDBTransactionMode,
   action: (store: IDBObjectStore) => IDBRequest<Result>,
 ) {
-  const transaction = (await open()).transaction(table, mode);
-  const request = action(transaction.objectStore(table));
-  return new Promise<Result>((resolve, reject) => {
-    transaction.oncomplete = () => resolve(request.result);
-    transaction.onabort = () => reject(transaction.error);
+  const attempt = async (connection: Promise<IDBDatabase>) => {
+    const transaction = (await connection).transaction(table, mode);
+    const request = action(transaction.objectStore(table));
+    return new Promise<Result>((resolve, reject) => {
+      transaction.oncomplete = () => resolve(request.result);
+      transaction.onabort = () => reject(transaction.error);
+    });
+  };
+  const connection = open();
+  // Browsers may end the connection of a page in the background.
+  return attempt(connection).catch(() => {
+    if (opened === connection) opened = undefined;
+    return attempt(open());
   });
 }
 

@@ -6,6 +6,8 @@ export interface Typed {
   caret: number;
   /** What stood to the right of the cursor was deleted, not what stood to its left. */
   isForward?: boolean;
+  /** Something was typed or pasted. Phones don't tell it from a deletion. */
+  isInserted?: boolean;
 }
 
 /** What a text field holds after a keystroke. */

@@ -8,6 +8,8 @@ export const typedOf = (event: TextInputChangeEvent): Typed => {
     text: value,
     caret: selectionEnd ?? value.length,
     isForward: inputType.endsWith('Forward'),
+    // A word that is being composed comes anew also when a part of it was deleted.
+    isInserted: /^insert(?!Composition)/.test(inputType),
   };
 };
 

@@ -5,22 +5,14 @@ const ALGORITHM = 'AES-GCM';
 const IV_LENGTH = 12;
 
 /** Not extractable: scripts can use the key, but not read it. */
-async function findOrMakeKey() {
-  // Where site data are switched off, the key and all it has locked last as long as the page.
-  const stored = await database.get<CryptoKey>('keys', 'secrets').catch(() => undefined);
+async function encryptionKey() {
+  const stored = await database.get<CryptoKey>('keys', 'secrets');
   if (stored) return stored;
   const usages = ['encrypt', 'decrypt'] as const;
   const created = await crypto.subtle.generateKey({ name: ALGORITHM, length: 256 }, false, usages);
-  await database.put('keys', 'secrets', created).catch(() => undefined);
+  await database.put('keys', 'secrets', created);
   return created;
 }
-
-let key: Promise<CryptoKey> | undefined;
-
-const encryptionKey = () => {
-  key ??= findOrMakeKey();
-  return key;
-};
 
 async function lock(secret: string) {
   const iv = crypto.getRandomValues(new Uint8Array(IV_LENGTH));
@@ -36,28 +28,44 @@ async function unlock({ iv, data }: Locked) {
   return new TextDecoder().decode(text);
 }
 
-/** Encrypted secrets in a table of their own. Each writing of the state brings all of its secrets. */
-export const openVault = async () => ({
-  async read(slot: Slot) {
-    const locked = await database.get<Locked>('secrets', String(slot)).catch(() => undefined);
-    return locked ? unlock(locked).catch(() => null) : null;
-  },
+/** Another tab may have erased it. What can't be reached now may be there after a reload. */
+const isStored = (slot: Slot) => database.get('secrets', String(slot)).then(Boolean, () => true);
 
-  async keep(secret: string): Promise<Slot> {
-    const slot = String(crypto.getRandomValues(new Uint32Array(2)));
-    // Browsers encrypt only on https and localhost. Elsewhere the secret is not written down.
-    await lock(secret)
-      .then((locked) => database.put('secrets', slot, locked))
-      .catch(() => {});
-    return slot;
-  },
+/**
+ * Encrypted secrets in a table of their own. Each writing of the state brings all of its secrets; the
+ * unchanged ones stay where they are, since writing may fail.
+ */
+export async function openVault() {
+  const slots = new Map<string, Slot>();
 
-  async keepOnly(used: (Slot | null)[]) {
-    const slots = await database.keys('secrets').catch(() => []);
-    const unused = slots.map(String).filter((slot) => !used.includes(slot));
-    await Promise.all(unused.map((slot) => database.remove('secrets', slot)));
-  },
-});
+  return {
+    async read(slot: Slot) {
+      const locked = await database.get<Locked>('secrets', String(slot)).catch(() => undefined);
+      const secret = locked ? await unlock(locked).catch(() => null) : null;
+      if (secret) slots.set(secret, slot);
+      return secret;
+    },
+
+    async keep(secret: string): Promise<Slot> {
+      const known = slots.get(secret);
+      if (known && (await isStored(known))) return known;
+      const slot = String(crypto.getRandomValues(new Uint32Array(2)));
+      // Browsers encrypt only on https and localhost. Elsewhere the secret is not written down.
+      await lock(secret)
+        .then((locked) => database.put('secrets', slot, locked))
+        .then(() => slots.set(secret, slot))
+        .catch(() => {});
+      return slot;
+    },
+
+    async keepOnly(used: (Slot | null)[]) {
+      for (const [secret, slot] of slots) if (!used.includes(slot)) slots.delete(secret);
+      const stored = await database.keys('secrets').catch(() => []);
+      const unused = stored.map(String).filter((slot) => !used.includes(slot));
+      await Promise.all(unused.map((slot) => database.remove('secrets', slot)));
+    },
+  };
+}
 
 /**
  * Runs in one browser tab at a time. By default that is for the stored state, which they all read and

@@ -64,6 +64,17 @@ test('each password returns to its own sign-in, and given-up secrets are erased'
   expect(await secretsKept()).toEqual(['7391', 'three']);
 });
 
+test('a lost secret costs no other one', async () => {
+  const before = store.getState();
+  for (let slot = 1; slot <= 20; slot++) {
+    const entry = `korvilan.secret.${slot}`;
+    if ((await secureStore.get(entry)) === 'access old') await secureStore.remove(entry);
+  }
+  const { user, security } = await restart();
+  expect(user.token).toEqual({ ...before.user.token, access_token: '' });
+  expect([user.accounts, security]).toEqual([before.user.accounts, before.security]);
+});
+
 test('a phone that lost its secrets asks for a new sign-in instead of an unknown PIN', async () => {
   for (let slot = 1; slot <= 20; slot++) await secureStore.remove(`korvilan.secret.${slot}`);
   const { user, security } = await restart();

@@ -6,6 +6,7 @@ import { exclusively, onWrittenElsewhere, openVault, type Slot } from '#/platfor
 import type { Action } from './factories';
 import { stateRestored } from './rootReducer';
 import { storedElsewhere } from './session';
+import { withoutPasswords } from './slices/user';
 import type { RootState } from './types';
 
 export const ENTRY = 'root';
@@ -96,16 +97,20 @@ export function persist(store: Store<RootState, Action>) {
     const { secrets = [], ...slices }: Partial<Entry> = JSON.parse(text);
     const stored = madeWhole(fresh, slices) as Persisted;
     const found = await Promise.all(secrets.map((slot) => slot && vault.read(slot)));
-    // A phone restored from a backup has this entry without the secrets. What is left then is no
-    // session, and a PIN that nobody can enter must not lock it.
     const isComplete = secrets.every((slot, index) => !slot || found[index]);
     // An entry of an earlier version may hold its secrets itself.
     let isExposed = false;
     for (const [index, [holder, member]] of secretsOf(stored).entries()) {
-      if (secrets[index]) holder[member] = isComplete ? String(found[index]) : '';
+      if (secrets[index]) holder[member] = found[index] || '';
       else isExposed ||= !!holder[member];
     }
-    if (!isComplete) stored.security = fresh.security;
+    // A phone restored from a backup has this entry without the secrets. A PIN that nobody can enter
+    // must not lock it, and nothing that the PIN protected may stay without it.
+    const { pinCode } = stored.security;
+    if (pinCode.enabled && !pinCode.value) {
+      stored.security = fresh.security;
+      stored.user = { ...stored.user, ...withoutPasswords(stored.user), token: null };
+    }
     return { stored, secrets, isExposed, isComplete };
   }
 

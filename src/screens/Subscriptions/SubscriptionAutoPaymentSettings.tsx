@@ -86,7 +86,7 @@ const CHANNELS = [
 function Terms({ account }: { account: AccountSubscription }) {
   const { id, auto_payment_day, notification_settings } = account;
   const dispatch = useAppDispatch();
-  const findContact = useNoticeContact();
+  const findContact = useNoticeContact(account);
   const { card, financial_service } =
     useAppSelector((state) => state.accountSubscriptions.autoPaymentCards[id]) ?? {};
 

@@ -182,7 +182,7 @@ function AutoPayment({ account }: Props) {
 function Notices({ account, channel }: Props & { channel?: Channel }) {
   const dispatch = useAppDispatch();
   const contacts = { email: useContacts('email'), phone: useContacts('phone') };
-  const findContact = useNoticeContact();
+  const findContact = useNoticeContact(account);
   const disabled = account.main_is_used;
 
   const change = (type: Channel, contact: string) =>
@@ -196,8 +196,8 @@ function Notices({ account, channel }: Props & { channel?: Channel }) {
     );
 
   const choose = (type: Channel) => {
-    const main = findContact(type);
-    if (main) change(type, main);
+    const contact = findContact(type);
+    if (contact) change(type, contact);
   };
 
   const { contactType, field, title, placeholder } = CHANNELS[channel ?? 'email'];

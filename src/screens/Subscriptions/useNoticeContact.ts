@@ -1,3 +1,4 @@
+import type { AccountSubscription } from '#/core/api/records';
 import { ask } from '#/platform/dialog';
 import { useAppSelector } from '#/store/store';
 
@@ -7,13 +8,17 @@ const UNKNOWN = {
 };
 
 /**
- * Finds the main contact to which notices of a kind go. Says so when there is none: the profile may lack
- * it, or may not have been loaded.
+ * Finds the contact to which notices about an account's automatic payment go: the main one, or else the
+ * one that the server has for them. Says so when there is none: the profile may lack it, or may not have
+ * been loaded.
  */
-export function useNoticeContact() {
+export function useNoticeContact({ notification_settings: own }: AccountSubscription) {
   const main = useAppSelector((state) => state.profile.client.contacts);
   return (type: keyof typeof UNKNOWN) => {
-    const contact = type === 'sms' ? main?.phone : main?.email;
+    const contact =
+      type === 'sms'
+        ? main?.phone || own?.auto_payment_phone
+        : main?.email || own?.auto_payment_email;
     if (!contact) ask({ title: 'Ошибка', text: UNKNOWN[type] });
     return contact;
   };
