@@ -71,7 +71,11 @@ test('"back" changes nothing while the server is at work', async ({ page, server
   server.wait('login', 2000);
   await button(page, 'Войти').click();
   await expect(page.getByText('Авторизация...')).toBeVisible();
+  const place = () => page.evaluate<string>('navigation.currentEntry.key');
+  const before = await place();
   await page.goBack();
+  // The next "back" of a person would leave the application from an entry that is new.
+  await expect.poll(place).toBe(before);
   await expect(page.getByText('Авторизация...')).toBeVisible();
   await button(page, 'Не сохранять').click();
   await expect(tab(page, 'Главная')).toBeVisible();

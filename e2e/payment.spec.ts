@@ -138,16 +138,28 @@ test('a payment that may have gone through is asked about, and never paid by old
 test('the bank\'s page reports from wherever it has moved, and takes no step of "back"', async ({
   page,
 }) => {
-  // As in browsers whose history can't tell the app's entries from the bank's.
-  await page.addInitScript(() => Reflect.deleteProperty(window, 'navigation'));
-  await openPayment(page);
+  // As in WebKit's private windows, which have this interface but don't keep it up to date.
+  await page.addInitScript(() => {
+    const value = { entries: () => [], currentEntry: null };
+    Object.defineProperty(window, 'navigation', { value });
+  });
+  await openAccount(page, '630012000815', 'oneAccount');
+  await openPayment(page, true);
   await button(page, 'Оплатить картой').click();
   await expect(button(page, 'Открыть в новой вкладке')).toBeVisible();
   const refuse = bank(page).getByRole('button', { name: 'Отклонить платеж' });
   await refuse.evaluate(() => {
     window.location.hostname = '127.0.0.1';
   });
-  await expect.poll(() => page.frames().at(-1)?.url()).toContain('127.0.0.1');
+  const address = () => page.frames().at(-1)?.url();
+  await expect.poll(address).toContain('127.0.0.1');
+  // Turned, the phone shows the account beside the list: a step less leads back for a while.
+  const profile = page.getByText('Мой профиль');
+  await page.setViewportSize({ width: 844, height: 390 });
+  await expect(profile).toBeAttached();
+  await page.setViewportSize({ width: 390, height: 844 });
+  await expect(profile).not.toBeAttached();
+  expect(address()).toContain('127.0.0.1');
   await refuse.click();
   await expect(alert(page)).toContainText('Оплата не произведена');
   await button(page, 'Ок').click();

@@ -1,26 +1,8 @@
-const here = (): number => window.history.state?.step ?? 0;
-
-interface Navigation {
-  entries: () => { key: string }[];
-  currentEntry: { index: number };
-  traverseTo: (key: string) => Record<'committed' | 'finished', Promise<unknown>>;
-}
-
 /**
- * A bank's page in a frame leaves entries of its own in the history. Only the newer interface, where
- * the browser has it, counts the app's alone.
+ * How many steps lead back from where the browser stands. The entry of a page with a frame counts half
+ * a step less: what the frame adds by moving is a copy of it, and must not pass for another page.
  */
-function travel(steps: number) {
-  const { navigation } = window as { navigation?: Navigation };
-  const entry = navigation?.entries()[navigation.currentEntry.index + steps];
-  if (!navigation || !entry) {
-    // A step that ends within the frame would pass in silence. One from a new entry of the app's own is
-    // always told, and another one can follow.
-    window.history.pushState(window.history.state, '');
-    return window.history.go(steps - 1);
-  }
-  for (const stage of Object.values(navigation.traverseTo(entry.key))) stage.catch(() => {});
-}
+const here = (): number => window.history.state?.step ?? 0;
 
 /**
  * Sheets, questions and the loading overlay take "back" before the page below, as on a phone.
@@ -40,24 +22,44 @@ function isTakenByOverlay() {
  */
 export function mirrorBack(stepsBack: () => number, goBack: () => void) {
   let isMoving = false;
+  let last = here();
+
+  const move = (entries: number) => {
+    isMoving = true;
+    window.history.go(entries);
+  };
 
   const align = () => {
-    if (isMoving) return;
-    const steps = stepsBack();
-    if (here() > steps) {
-      isMoving = true;
-      travel(steps - here());
+    const hasFrame = document.querySelector('#root iframe') !== null;
+    // Moving would take the page in the frame along, back to its beginning.
+    if (isMoving || (hasFrame && here() % 1)) return;
+
+    const steps = stepsBack() - (hasFrame ? 0.5 : 0);
+    const goal = Math.floor(Math.min(steps, here()));
+    // A move that ends among the entries of a closed frame would pass in silence. One from a new entry is
+    // always told, and another one can follow.
+    if (here() % 1) window.history.pushState({ step: Math.ceil(here()) + 1 }, '');
+    if (here() > goal) return move(goal - here());
+    while (here() < steps) {
+      window.history.pushState({ step: Math.min(here() + 1, steps) }, '');
     }
-    while (here() < steps) window.history.pushState({ step: here() + 1 }, '');
+    last = here();
   };
 
   window.addEventListener('popstate', () => {
-    if (isMoving) isMoving = false;
-    else if (!isTakenByOverlay()) {
-      for (let left = stepsBack() - here(); left > 0; left--) goBack();
-    }
-    // A page may have refused to close, or the customer pressed "forward".
-    align();
+    const pressed = isMoving ? 0 : last - here();
+    isMoving = false;
+    last = here();
+    if (pressed === 0) return align();
+    // Nothing in the app opens again by "forward".
+    if (pressed < 0) return move(Math.floor(pressed));
+
+    const before = stepsBack();
+    if (!isTakenByOverlay()) for (let left = pressed; left > 0; left--) goBack();
+    // What has not closed gets its entry back. A new one, added without a press in the page, would be
+    // passed over by the next "back", which then leads too far or out of the app.
+    const kept = Math.ceil(pressed) - (before - stepsBack());
+    if (kept > 0) move(kept);
   });
 
   return align;
