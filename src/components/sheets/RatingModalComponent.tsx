@@ -5,7 +5,6 @@ import { InputRating } from '#/components/form/InputRating';
 import { InputText } from '#/components/form/InputText';
 import { useForm } from '#/components/form/useForm';
 import { Success } from '#/components/messages/Success';
-import { useThanks } from '#/components/messages/useThanks';
 import { colors, fonts, layout } from '#/components/style/theme';
 import { EventsService } from '#/core/analytics';
 import type { Id } from '#/core/api/endpoint';
@@ -64,14 +63,12 @@ export const RatingModalComponent = ({ visible, ...form }: Props) => (
 );
 
 const GOOD = 4;
-const SENT = 'Сообщение успешно отправлено';
 
 function Rating({ sourceId = 'none', personalData, onClose }: FormProps) {
   const dispatch = useAppDispatch();
   const [step, setStep] = useState<'rating' | 'complaint' | 'sent'>('rating');
   const [rating, setRating] = useState(5);
   const [isReviewed, setReviewed] = useState(false);
-  const thank = useThanks();
   const { question, type } = OCCASIONS[sourceId];
   const facts = { rating, accountNumber: personalData, version: device.version, sourceId };
 
@@ -108,12 +105,12 @@ function Rating({ sourceId = 'none', personalData, onClose }: FormProps) {
       );
     }
     EventsService.sendEndedEvent('send_feedback_message', { ...facts, result: true });
-    thank({ title: SENT }, () => setStep('sent'));
+    setStep('sent');
   };
   const form = useForm({ values: { message: '' }, onSubmit: complain });
 
   if (step === 'sent') {
-    return <Success title={SENT} button="Понятно" onPress={onClose} />;
+    return <Success title="Сообщение успешно отправлено" button="Понятно" onPress={onClose} />;
   }
 
   return (
