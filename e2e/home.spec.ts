@@ -70,10 +70,13 @@ test('a failed load never looks like nothing owed, and can be tried again', asyn
   await retry.click();
   await expect(retry).toBeHidden();
 
+  // Browsers send a call only once the former one of the same address is answered.
+  const promotions = () => server.received('getPromotionsList').length;
+  await expect.poll(promotions).toBe(2);
   server.wait('getPromotionsList', 60_000);
   const reload = button(page, 'Обновить');
   await reload.press('Enter');
-  await expect.poll(() => server.received('getPromotionsList').length).toBeGreaterThan(2);
+  await expect.poll(promotions).toBe(3);
   await expect(reload).toBeFocused();
 });
 
