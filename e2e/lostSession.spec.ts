@@ -1,13 +1,14 @@
 import type { Page } from '@playwright/test';
-import type { RunningServer } from '../server/createServer';
 import { demoLogins } from '../server/seed';
 import {
   alert,
   bank,
   button,
+  endSessions,
   fillSignIn,
   openedFile,
   openMore,
+  openPaymentForm,
   setPin,
   signIn,
   tab,
@@ -16,30 +17,19 @@ import { expect, test } from './test';
 
 const household = demoLogins.customers.household;
 
-/** From now on the server knows the customer no more. */
-function endSession(server: RunningServer) {
-  server.expireTokens();
-  server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });
-}
-
 async function signInAgain(page: Page) {
   await fillSignIn(page, household);
   await button(page, 'Войти').click();
   await button(page, 'Не сохранять').click();
 }
 
-async function openPayment(page: Page) {
-  await signIn(page, household);
-  await tab(page, 'Оплата').click();
-  await button(page, 'Понятно').click();
-}
-
 test('a payment that the lost session has stopped never begins by itself', async ({
   page,
   server,
 }) => {
-  await openPayment(page);
-  endSession(server);
+  await signIn(page, household);
+  await openPaymentForm(page);
+  endSessions(server);
   await button(page, 'Оплатить картой').click();
   await signInAgain(page);
   await expect(alert(page)).toContainText('Оплата не произведена');
@@ -53,10 +43,11 @@ test('whoever has paid when the session ends is told after the next sign-in', as
   page,
   server,
 }) => {
-  await openPayment(page);
+  await signIn(page, household);
+  await openPaymentForm(page);
   await button(page, 'Оплатить картой').click();
   await bank(page).getByRole('button', { name: 'Оплатить' }).waitFor();
-  endSession(server);
+  endSessions(server);
   await bank(page).getByRole('button', { name: 'Оплатить' }).click();
   await signInAgain(page);
   await expect(alert(page)).toContainText('Оплата прошла успешно');
@@ -74,7 +65,7 @@ for (const hasPin of [false, true]) {
     }
     await page.getByRole('button', { name: 'Смотреть профиль' }).click();
     await expect(page.getByRole('heading', { name: 'Примерова Анна' })).toBeVisible();
-    endSession(server);
+    endSessions(server);
     await button(page, 'Удалить мой аккаунт').click();
     await button(page, 'Да').click();
     await expect(alert(page)).toContainText('Профиль не удалён');

@@ -1,15 +1,24 @@
 import type { Page } from '@playwright/test';
 import { today } from '../server/calendar';
 import { demoLogins } from '../server/seed';
-import { alert, bank, button, openAccount, openApp, openProfile, signIn, tab } from './steps';
+import {
+  alert,
+  bank,
+  button,
+  openAccount,
+  openApp,
+  openPaymentForm,
+  openProfile,
+  signIn,
+  tab,
+} from './steps';
 import { expect, test } from './test';
 
 const amount = (page: Page) => page.getByRole('button', { name: 'Сумма к оплате' });
 
 async function openPayment(page: Page, isSignedIn = false) {
   if (!isSignedIn) await openApp(page, 'oneAccount');
-  await tab(page, 'Оплата').click();
-  await button(page, 'Понятно').click();
+  await openPaymentForm(page);
   await expect(amount(page)).toHaveText(/[1-9]/);
 }
 

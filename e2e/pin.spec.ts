@@ -6,11 +6,13 @@ import {
   beginAppeal,
   button,
   comeBackLate,
+  endSessions,
   fillSignIn,
   isStored,
   next,
   openApp,
   openMore,
+  openPaymentForm,
   pinSwitch,
   pinPrompt as prompt,
   setPin,
@@ -71,8 +73,7 @@ for (const [way, leave] of [
     await openWithPin(page);
     await tab(page, 'Оплата').click();
     await expect(page.getByRole('button', { name: 'Сумма к оплате' })).toBeVisible();
-    server.expireTokens();
-    server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });
+    endSessions(server);
     await leave(page);
     await expect(prompt(page)).toBeVisible();
     await page.keyboard.type('1234');
@@ -112,8 +113,7 @@ for (const isLost of [false, true]) {
     await expect(tab(page, 'Главная')).toBeVisible();
     expect(server.received('login')).toHaveLength(1);
 
-    server.expireTokens();
-    server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });
+    endSessions(server);
     await tab(page, 'Оплата').click();
     await expect(prompt(page)).toBeVisible();
     await page.keyboard.type('1234');
@@ -140,8 +140,7 @@ for (const isEnded of [false, true]) {
     await expect(prompt(page)).toBeVisible();
     await expect(page.getByText('Загрузка...')).toHaveCount(0);
     if (isEnded) {
-      server.expireTokens();
-      server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });
+      endSessions(server);
     }
     await page.keyboard.type('12');
     await answer;
@@ -203,8 +202,7 @@ test("the lock over a bank's page takes the keys, and the payment is told about 
   server,
 }) => {
   await openWithPin(page);
-  await tab(page, 'Оплата').click();
-  await button(page, 'Понятно').click();
+  await openPaymentForm(page);
   await button(page, 'Оплатить картой').click();
   await bank(page).getByRole('button', { name: 'Оплатить' }).focus();
   await comeBackLate(page);
@@ -219,8 +217,7 @@ test("a bank's page that was asked for before the lock doesn't open by itself af
   server,
 }) => {
   await openWithPin(page);
-  await tab(page, 'Оплата').click();
-  await button(page, 'Понятно').click();
+  await openPaymentForm(page);
   server.wait('initPaymentByAmount', 1500);
   const answer = page.waitForResponse('**/payment/init/amount');
   await button(page, 'Оплатить картой').click();

@@ -119,6 +119,18 @@ export function accountIn({ state }: RunningServer, wanted: string) {
   return account;
 }
 
+/** From now on the server knows nobody any more who is signed in. */
+export function endSessions(server: RunningServer) {
+  server.expireTokens();
+  server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });
+}
+
+/** Opens the payment form, past the hint that it begins with. */
+export async function openPaymentForm(page: Page) {
+  await tab(page, 'Оплата').click();
+  await button(page, 'Понятно').click();
+}
+
 /** From the choice of client kind to the filled form. */
 export async function fillSignIn(
   page: Page,

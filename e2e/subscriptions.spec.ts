@@ -18,6 +18,14 @@ const CONTRACT = '63-000117';
 const card = (page: Page, title: string) =>
   page.getByRole('button', { name: new RegExp(`^${title}`) });
 
+/** Opens the automatic payment of a household's account; resolves with its switch, which is off. */
+async function openAutoPayment(page: Page) {
+  await openAccount(page, PAPER);
+  await card(page, 'Автоплатёж').click();
+  await page.getByRole('button', { name: 'Не подключен' }).click();
+  return page.getByRole('switch', { name: 'Автоплатеж' });
+}
+
 test('a receipt on paper becomes a letter, and a refusal leaves it as it is', async ({
   page,
   server,
@@ -52,10 +60,7 @@ test('a household lets its account be paid by itself, changes how, and ends it',
   page,
   server,
 }) => {
-  await openAccount(page, PAPER);
-  await card(page, 'Автоплатёж').click();
-  await page.getByRole('button', { name: 'Не подключен' }).click();
-  const paysItself = page.getByRole('switch', { name: 'Автоплатеж' });
+  const paysItself = await openAutoPayment(page);
 
   await paysItself.click();
   await bank(page).getByRole('button', { name: 'Отказать в привязке' }).click();
@@ -144,10 +149,7 @@ for (const [code, told] of [
     page,
     server,
   }) => {
-    await openAccount(page, PAPER);
-    await card(page, 'Автоплатёж').click();
-    await page.getByRole('button', { name: 'Не подключен' }).click();
-    const paysItself = page.getByRole('switch', { name: 'Автоплатеж' });
+    const paysItself = await openAutoPayment(page);
     await paysItself.click();
     await bank(page).getByRole('button', { name: 'Привязать карту' }).waitFor();
     for (const transaction of server.state.transactions) transaction.complete();
