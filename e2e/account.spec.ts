@@ -63,7 +63,11 @@ test('a bankrupt customer learns that the debt brings no penalties', async ({ pa
   await expect(alert(page)).toContainText('по этому лицевому счёту не начисляются');
 });
 
-test('the newest receipt opens', async ({ page, server }) => {
+test('the newest receipt opens, also when it is pressed before the balance is there', async ({
+  page,
+  server,
+}) => {
+  server.wait('getAccountBalance', 1500);
   await openAccount(page, DEBT);
   const row = button(page, 'Скачать квитанцию');
 

@@ -5,8 +5,10 @@ import { PresentModal, reportGift } from '#/components/sheets/PresentModal';
 import { EventsService } from '#/core/analytics';
 import type { Account, AccountObject } from '#/core/api/records';
 import { NavigationService } from '#/core/NavigationService';
-import { useReceipt } from '#/screens/Finances/receiptDownload';
-import { useAppSelector } from '#/store/store';
+import { openReceipt, useReceipt } from '#/screens/Finances/receiptDownload';
+import { quietly } from '#/store/request';
+import { fetchAccountBalance } from '#/store/slices/accountBalance';
+import { useAppDispatch, useAppSelector } from '#/store/store';
 import { readingStage } from './accountModel';
 import { readingText } from './accountStatus';
 
@@ -133,24 +135,30 @@ export function AccountDetailMenu({ object, account, isEntity }: Props) {
 
 /** The way to the newest receipt, and the gift that is offered once it has been looked at. */
 function useNewestReceipt({ id }: Account) {
+  const dispatch = useAppDispatch();
   const isStillOpen = useStillOpen();
+  const [isWaiting, setWaiting] = useState(false);
   const [hasGift, setHasGift] = useState(false);
   const entry = useAppSelector((state) => state.accountBalance.entries[id]);
   const period = entry?.balance?.period;
   const receipt = useReceipt(id, period);
 
   const show = async () => {
-    if (!period || !(await receipt.open()) || !isStillOpen()) return;
+    setWaiting(true);
+    // The balance, which names the period, may still be on its way.
+    const known = await quietly(dispatch(fetchAccountBalance(id)));
+    setWaiting(false);
+    const newest = known?.balance?.period;
+    if (!newest || !isStillOpen()) return;
+    if (!(await dispatch(openReceipt(id, newest))) || !isStillOpen()) return;
     reportGift('receipt');
     setHasGift(true);
   };
 
-  // The row keeps its place while the balance, which names the period, is on its way.
-  const isPeriodComing = !entry || entry.isLoading;
-  const receiptRow = (!!period || isPeriodComing) && {
+  const receiptRow = (!!period || !entry || entry.isLoading) && {
     iconName: 'download' as const,
     title: 'Скачать квитанцию',
-    isBusy: !period || receipt.isLoading,
+    isBusy: isWaiting || receipt.isLoading,
     onPress: show,
   };
   const gift = (

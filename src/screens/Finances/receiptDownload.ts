@@ -54,7 +54,7 @@ export const saveReceipt =
  * Downloads a receipt and shows it, or says why that is impossible. Resolves with whether the
  * customer sees it.
  */
-const openReceipt =
+export const openReceipt =
   (accountId: Id, period: string): Operation<Promise<boolean>> =>
   async (dispatch, getState) => {
     try {
