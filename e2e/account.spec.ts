@@ -67,12 +67,13 @@ test('the newest receipt opens, also when it is pressed before the balance is th
   page,
   server,
 }) => {
-  server.wait('getAccountBalance', 1500);
+  const answerBalance = server.hold('getAccountBalance');
   await openAccount(page, DEBT);
   const row = button(page, 'Скачать квитанцию');
 
   server.refuse('getReceipt', { code: 'closed', message: 'Архив закрыт' });
   await row.click();
+  answerBalance();
   await expect(alert(page)).toContainText('Архив закрыт');
   await button(page, 'ОК').click();
 

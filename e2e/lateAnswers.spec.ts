@@ -4,22 +4,20 @@ import { demoLogins } from '../server/seed';
 import { alert, button, openApp, openMore, openProfile, tab } from './steps';
 import { expect, test } from './test';
 
-const DELAY = 1500;
-
 /** Does something while an answer is on its way, and waits until the page has dealt with it. */
 async function during(
   page: Page,
   server: RunningServer,
-  operation: Parameters<RunningServer['wait']>[0],
+  operation: Parameters<RunningServer['hold']>[0],
   path: string,
   act: () => Promise<void>,
 ) {
-  server.wait(operation, DELAY);
+  const answer = server.hold(operation);
   const answered = page.waitForResponse((response) => response.url().includes(path));
   await act();
+  answer();
   await (await answered).finished();
   await page.waitForTimeout(300);
-  server.clear(operation);
 }
 
 test('a closed sheet neither goes on with a contact nor makes it the main one', async ({

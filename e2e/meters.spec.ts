@@ -38,10 +38,11 @@ test('a household sends two zones; what was typed for another meter stays', asyn
   await page.keyboard.press('Enter');
   await page.keyboard.type('3500');
 
-  server.wait('sendMeterDeviceMetrics', 300);
+  const answer = server.hold('sendMeterDeviceMetrics');
   await form(page).getByRole('button', { name: 'Передать' }).dblclick();
   await expect(alert(page)).toContainText('Пик (T1) - 7\u00a0260,5');
   await alert(page).getByRole('button', { name: 'Передать' }).dblclick();
+  answer();
   await expect(alert(page)).toContainText('Ваши показания успешно приняты.');
   expect(server.received('sendMeterDeviceMetrics')).toMatchObject([{ t1: '7260.5', t2: '3500' }]);
   await button(page, 'Ок').click();

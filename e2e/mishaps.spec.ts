@@ -68,7 +68,7 @@ test('a page that cannot be drawn leaves a way to go on', async ({ page, server 
 test('"back" changes nothing while the server is at work', async ({ page, server }) => {
   await page.goto('/');
   await fillSignIn(page, household);
-  server.wait('login', 2000);
+  const answer = server.hold('login');
   await button(page, 'Войти').click();
   await expect(page.getByText('Авторизация...')).toBeVisible();
   const place = () => page.evaluate<string>('navigation.currentEntry.key');
@@ -77,6 +77,7 @@ test('"back" changes nothing while the server is at work', async ({ page, server
   // The next "back" of a person would leave the application from an entry that is new.
   await expect.poll(place).toBe(before);
   await expect(page.getByText('Авторизация...')).toBeVisible();
+  answer();
   await button(page, 'Не сохранять').click();
   await expect(tab(page, 'Главная')).toBeVisible();
   expect(server.received('login')).toHaveLength(1);

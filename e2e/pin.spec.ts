@@ -131,8 +131,8 @@ for (const isEnded of [false, true]) {
     await beginAppeal(page, 'Консультация', 'По прибору учета');
     await page.getByRole('textbox', { name: 'Текст обращения' }).fill('Счетчик шумит');
     for (const _ of ['details', 'applicant', 'files']) await next(page);
-    server.wait('createTicket', 2000);
-    const answer = page.waitForResponse('**/ticket/create');
+    const answer = server.hold('createTicket');
+    const answered = page.waitForResponse('**/ticket/create');
     await button(page, 'Отправить').click();
     await expect(page.getByText('Загрузка...')).toBeVisible();
 
@@ -143,7 +143,8 @@ for (const isEnded of [false, true]) {
       endSessions(server);
     }
     await page.keyboard.type('12');
-    await answer;
+    answer();
+    await answered;
     await page.keyboard.type('34');
     await expect(alert(page)).toContainText('Обращение успешно отправлено!');
     await page.waitForLoadState('networkidle');
@@ -186,12 +187,13 @@ for (const [what, { call, data, send }] of Object.entries(refusals)) {
     server,
   }) => {
     await openWithPin(page);
-    server.wait(call, 1500);
+    const answer = server.hold(call);
     server.refuse(call, { code: 'validation_error', message: 'Ошибка', data });
     await send(page);
     await expect(page.getByText('Загрузка...')).toBeVisible();
     await comeBackLate(page);
     await expect(prompt(page)).toBeVisible();
+    answer();
     await page.keyboard.type('1234');
     await expect(alert(page)).toContainText(Object.values(data).flat().join());
   });
@@ -218,12 +220,13 @@ test("a bank's page that was asked for before the lock doesn't open by itself af
 }) => {
   await openWithPin(page);
   await openPaymentForm(page);
-  server.wait('initPaymentByAmount', 1500);
-  const answer = page.waitForResponse('**/payment/init/amount');
+  const answer = server.hold('initPaymentByAmount');
+  const answered = page.waitForResponse('**/payment/init/amount');
   await button(page, 'Оплатить картой').click();
   await comeBackLate(page);
   await expect(prompt(page)).toBeVisible();
-  await answer;
+  answer();
+  await answered;
   await page.keyboard.type('1234');
   await expect(alert(page)).toContainText('Оплата не произведена');
   await expect(page.locator('iframe')).toHaveCount(0);
@@ -252,11 +255,12 @@ test('a PIN entered during a slow start opens when the checks are done', async (
   server,
 }) => {
   await openWithPin(page);
-  server.wait('checkAppVersion', 1500);
+  const answer = server.hold('checkAppVersion');
   await page.reload();
   await expect(prompt(page)).toBeVisible();
   await page.keyboard.type('1234');
   await expect(page.getByText('Проверка версии приложения...')).toBeVisible();
+  answer();
   await expect(tab(page, 'Главная')).toBeVisible();
 });
 

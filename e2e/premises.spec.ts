@@ -24,9 +24,10 @@ test('premises come page by page; a failed one leaves what is there', async ({ p
   await premise(36).scrollIntoViewIfNeeded();
 
   // By mouse the page stays where the customer has scrolled.
-  server.wait('getPremises', 500);
+  const answer = server.hold('getPremises');
   await button(page, 'Загрузить еще').click();
   await premise(1).scrollIntoViewIfNeeded();
+  answer();
   await expect(button(page, 'Загрузить еще')).toBeEnabled();
   await expect(premise(1)).toBeInViewport();
 });

@@ -66,9 +66,10 @@ test('a household registers, is shown round and comes in again by itself', async
   await next(page);
   await enterCode(page, 'Код с телефона', '000000');
   await expect(page.getByText('Неверный код подтверждения')).toBeVisible();
-  server.wait('verifyRegisterContact', 200);
+  const answer = server.hold('verifyRegisterContact');
   await field(page, 'Код с телефона').fill(code);
   await button(page, 'Далее').dblclick();
+  answer();
   await button(page, 'Сохранить').click();
   await expect(page.getByText('new@example.com', { exact: true })).toBeVisible();
 

@@ -60,8 +60,9 @@ test('a refusal is told and leaves the form as it is; two presses send one sign-
 }) => {
   await page.goto('/');
   await fillSignIn(page, household, 'wrong');
-  server.wait('login', 300);
+  const answer = server.hold('login');
   await button(page, 'Войти').dblclick();
+  answer();
   await expect(alert(page)).toContainText('Неверный логин или пароль');
   expect(server.received('login')).toHaveLength(1);
   await button(page, 'ОК').click();

@@ -55,6 +55,8 @@ test('a page whose script was lost, or went with an old build, can still be open
   await page.route(laterScripts, (route) =>
     isOld ? route.fulfill({ status: 404 }) : route.continue(),
   );
+  // The first page of the help tab is made ready behind the home page, which stays.
+  const behind = page.waitForResponse(/ChatTabScreen/);
   await page.reload();
   await expect(tab(page, 'Главная')).toBeVisible();
   const replaceBuild = (route: Route) => {
@@ -62,6 +64,7 @@ test('a page whose script was lost, or went with an old build, can still be open
     return route.fulfill({ body: 'The page of the next build' });
   };
   await page.route('/', replaceBuild, { times: 1 });
+  await behind;
   await Promise.all([page.waitForEvent('load'), openServices()]);
   await openServices();
   await expect(services).toBeVisible();

@@ -265,9 +265,10 @@ test('the saved card is removed only when the server has done it', async ({ page
   await expect(page.getByText('411111******1111')).toBeVisible();
 
   server.clear();
-  server.wait('deleteCard', 1000);
+  const answer = server.hold('deleteCard');
   await remove();
   await expect(page.getByText('Загрузка...')).toBeVisible();
+  answer();
   await expect(alert(page)).toContainText('Карта успешно удалена');
   await button(page, 'ОК').click();
   await expect(page.getByText('Здесь будут находиться Ваши сохраненные карты')).toBeVisible();

@@ -54,6 +54,7 @@ type CallName = OperationName | 'checkAppVersion' | 'showSocialAuthIcons';
 interface Disturbance {
   refusal?: RefusalContent;
   wait?: number;
+  held?: Promise<void>;
   drop?: boolean;
 }
 
@@ -99,6 +100,8 @@ export interface RunningServer {
   refuse: (operation: CallName, refusal: RefusalContent) => void;
   /** Answers only after some milliseconds. */
   wait: (operation: CallName, milliseconds: number) => void;
+  /** Answers only once the function that it returns is called. */
+  hold: (operation: CallName) => () => void;
   /** Breaks the connection instead of answering. */
   drop: (operation: CallName) => void;
   /** Ends refusals, delays and broken connections, of one operation or of all. */
@@ -123,8 +126,8 @@ export async function createServer({ port = 0, state = seed() } = {}): Promise<R
   /** Runs one call with everything that a test may have ordered for it. */
   async function answer(c: Context<Env>, operation: CallName, params: unknown, run: () => unknown) {
     requests.push({ operation, params });
-    const { refusal, wait = 0, drop } = disturbances.get(operation) ?? {};
-    await sleep(wait);
+    const { refusal, wait = 0, held, drop } = disturbances.get(operation) ?? {};
+    await Promise.all([sleep(wait), held]);
     if (drop) {
       c.env.incoming.socket.destroy();
       return c.body(null);
@@ -206,6 +209,14 @@ export async function createServer({ port = 0, state = seed() } = {}): Promise<R
       requests.filter((call) => call.operation === operation).map(({ params }) => params),
     refuse: (operation, refusal) => disturb(operation, { refusal }),
     wait: (operation, wait) => disturb(operation, { wait }),
+    hold: (operation) => {
+      let release = () => {};
+      const held = new Promise<void>((resolve) => {
+        release = resolve;
+      });
+      disturb(operation, { held });
+      return release;
+    },
     drop: (operation) => disturb(operation, { drop: true }),
     clear: (operation) => {
       if (operation) disturbances.delete(operation);

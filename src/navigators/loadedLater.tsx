@@ -1,5 +1,7 @@
+import { useNavigation } from '@react-navigation/native';
 import { type ComponentType, useState } from 'react';
 import { Page } from '#/components/page/Page';
+import { useInSight } from '#/components/page/useInSight';
 import { useLoaded } from '#/components/page/useLoaded';
 import { replaceOldBuild } from '#/platform/updates';
 import { ready, store } from '#/store/store';
@@ -26,6 +28,21 @@ function fetchInAdvance(fetch: () => Promise<unknown>) {
     .then(fetch)
     // Whoever opens the page fetches it again.
     .catch(() => undefined);
+}
+
+function ComingPage({ open }: { open: () => Promise<void> }) {
+  const { isFocused } = useNavigation();
+  const tryOpen = () =>
+    open().catch((error) => {
+      // Made ready behind another page, it must not take that one away with the old build.
+      if (!isFocused()) throw error;
+      return replaceOldBuild(error);
+    });
+  const page = useLoaded(false, tryOpen, { failure: 'Не удалось открыть страницу' });
+  useInSight(() => {
+    if (page.error) page.onRetry();
+  });
+  return <Page {...page} />;
 }
 
 /**
@@ -64,10 +81,9 @@ export function loadedLater(
   return function LaterPage() {
     const [Shown, setShown] = useState(() => Screen);
     const open = async () => {
-      await fetch().catch(replaceOldBuild);
+      await fetch();
       setShown(() => Screen);
     };
-    const page = useLoaded(Shown !== undefined, open, { failure: 'Не удалось открыть страницу' });
-    return Shown ? <Shown /> : <Page {...page} />;
+    return Shown ? <Shown /> : <ComingPage open={open} />;
   };
 }

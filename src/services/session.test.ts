@@ -132,10 +132,11 @@ test('a refused refresh ends the session once, and its calls fail', async () => 
 test('the refusal of an old session leaves alone what has begun since', async () => {
   server.expireTokens();
   server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });
-  server.wait('refreshToken', 200);
+  const answer = server.hold('refreshToken');
   const late = KvApi.profile();
   store.dispatch(startedAnew());
   await signIn();
+  answer();
   await expect(late).resolves.toMatchObject({ hasError: false });
   expect(inside()).toBe(true);
 });
@@ -188,7 +189,7 @@ test('whoever is led past the lock to the sign-in pages can still start by the P
 
 test('maintenance cancels what is under way and opens the error page', async () => {
   const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
-  server.wait('getObjectsList', 300);
+  server.hold('getObjectsList');
   const slow = KvApi.getObjectsList();
   await new Promise((resolve) => setTimeout(resolve, 50));
   server.state.maintenance = { message: 'Ведутся работы', error: 'works' };
@@ -225,13 +226,13 @@ test('nothing of the customer is left after a logout, not even by answers that c
   expect(JSON.stringify(store.getState())).toContain(ofCustomer[0]);
   const { refresh_token } = tokens();
 
-  server.wait('getObjectsList', 50);
+  const answers = [server.hold('getObjectsList'), server.hold('getBranchesList')];
   const late = expect(store.dispatch(initialLoading())).rejects.toMatchObject({
     code: ApiErrorCodes.CANCELLED,
   });
-  server.wait('getBranchesList', 50);
   const regions = store.dispatch(loadBranches());
   await LogoutService.logout();
+  for (const answer of answers) answer();
   await Promise.all([late, regions]);
   expect(store.getState().auth.branches.individual.loading).toBe(false);
 
@@ -262,13 +263,14 @@ test.each([
   async (what, operation, outcome) => {
     const told = jest.fn();
     server.refuse(operation, { code: 'unknown', message: 'Прибор не найден' });
-    server.wait(operation, 100);
+    const answer = server.hold(operation);
     if (what.includes('before')) server.expireTokens();
     server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });
     KvApi[operation](label as never).catch(told);
     await new Promise((resolve) => setTimeout(resolve, 20));
     server.expireTokens();
     await expect(KvApi.profile()).rejects.toMatchObject({ hasError: true });
+    answer();
     await new Promise((resolve) => setTimeout(resolve, 200));
     expect(told).not.toHaveBeenCalled();
 
@@ -292,9 +294,10 @@ test('a profile that the lost session has kept from being deleted is told about 
 
 test('a remembered session has to prove good before anything is told; nobody else is told', async () => {
   const told = jest.fn();
-  server.wait('setMeterRoomName', 50);
+  const answer = server.hold('setMeterRoomName');
   KvApi.setMeterRoomName(label).catch(told);
   store.dispatch(startedAnew());
+  answer();
   await new Promise((resolve) => setTimeout(resolve, 150));
   store.dispatch(pinEntered());
   store.dispatch(sessionResumed('individual'));
