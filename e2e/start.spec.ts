@@ -65,7 +65,9 @@ test('a page whose script was lost, or went with an old build, can still be open
   };
   await page.route('/', replaceBuild, { times: 1 });
   await behind;
-  await Promise.all([page.waitForEvent('load'), openServices()]);
+  await tab(page, 'Ещё').click();
+  expect(isOld).toBe(true);
+  await Promise.all([page.waitForEvent('load'), button(page, 'Мои услуги').click()]);
   await openServices();
   await expect(services).toBeVisible();
 });
