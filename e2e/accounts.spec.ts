@@ -110,6 +110,7 @@ test('hidden contracts leave the home screen; a refusal puts the switch back', a
   const contract = page.getByRole('switch', { name: '63-000117' });
   await contract.click();
   await expect(contract).not.toBeChecked();
+  await expect(contract).toBeEnabled();
   server.refuse('accountVisibility', { code: 'busy', message: 'Договор сверяется' });
   const refused = page.getByRole('switch', { name: '63-000118' });
   await refused.click();
