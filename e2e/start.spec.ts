@@ -36,7 +36,7 @@ test('few scripts lead to the accounts', async ({ page }) => {
 test('a page whose script was lost, or went with an old build, can still be opened', async ({
   page,
 }) => {
-  const laterScripts = /Screen-\w+\.js$/;
+  const laterScripts = /(ChatTab|Services)Screen-\w+\.js$/;
   const openServices = async () => {
     await tab(page, 'Ещё').click();
     await button(page, 'Мои услуги').click();

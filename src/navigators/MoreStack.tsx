@@ -1,7 +1,6 @@
 import { sameId } from '#/core/api/endpoint';
 import { NavigationService } from '#/core/NavigationService';
 import { MapButton } from '#/screens/Help/Offices/MapButton';
-import { MoreTabScreen } from '#/screens/More/MoreTabScreen';
 import { store } from '#/store/store';
 import { createStack } from './createStack';
 import { loadedLater } from './loadedLater';
@@ -21,7 +20,9 @@ const providers = () => import('#/screens/More/References/EntityProvidersScreen'
 
 export const MoreStack = createStack<'More'>(
   {
-    MoreMenu: { screen: MoreTabScreen },
+    MoreMenu: {
+      screen: loadedLater(async () => (await import('#/screens/More/MoreTabScreen')).MoreTabScreen),
+    },
     Profile: {
       screen: loadedLater(
         async () => (await import('#/screens/More/Profile/ProfileMenuScreen')).ProfileMenuScreen,
