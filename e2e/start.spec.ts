@@ -1,5 +1,5 @@
 import { gzipSync } from 'node:zlib';
-import type { Route } from '@playwright/test';
+import type { Response, Route } from '@playwright/test';
 import { isDraft } from '../scripts/buildWeb';
 import { demoLogins } from '../server/seed';
 import { button, fillSignIn, openAccount, openApp, tab } from './steps';
@@ -22,13 +22,17 @@ test('the app opens in Russian from the server alone', async ({ page, server }) 
 
 test('few scripts lead to the accounts', async ({ page }) => {
   test.skip(isDraft(), 'A draft carries what nobody imports');
-  const scripts: Promise<Buffer>[] = [];
+  const scripts: Response[] = [];
   page.on('response', (response) => {
-    if (response.request().resourceType() === 'script') scripts.push(response.body());
+    if (response.request().resourceType() === 'script') scripts.push(response);
   });
+  // Time stands still, and with it what is fetched in advance.
+  await page.clock.install({ time: 0 });
+  await page.clock.pauseAt(Date.now());
   await openApp(page, 'household');
   await expect(page.getByRole('button', { name: /^Счет/ }).first()).toBeVisible();
-  const sizes = (await Promise.all(scripts)).map((script) => gzipSync(script).length);
+  const bodies = await Promise.all(scripts.map((script) => script.body()));
+  const sizes = bodies.map((body) => gzipSync(body).length);
   expect(sizes.length).toBeGreaterThan(1);
   expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(SCRIPT_BUDGET);
 });
@@ -46,7 +50,7 @@ test('a page whose script was lost, or went with an old build, can still be open
   await page.route(laterScripts, (route) => route.abort());
   await openApp(page, 'household');
   await openServices();
-  await expect(page.getByText('Не удалось открыть страницу')).toBeVisible();
+  await expect(page.getByRole('alert')).toContainText('Не удалось открыть страницу');
   await page.unroute(laterScripts);
   await button(page, 'Повторить').click();
   await expect(services).toBeVisible();
