@@ -1,6 +1,10 @@
 import { defineConfig } from '@playwright/test';
 import { findChromium } from './scripts/chromium';
 
+/** The browser, the tests and their servers must agree on what day it is, wherever the machine stands. */
+const ZONE = 'Europe/Moscow';
+process.env.TZ = ZONE;
+
 export default defineConfig({
   testDir: 'e2e',
   globalSetup: './e2e/buildOnce.ts',
@@ -11,7 +15,7 @@ export default defineConfig({
   use: {
     viewport: { width: 390, height: 844 },
     locale: 'ru-RU',
-    timezoneId: 'Europe/Moscow',
+    timezoneId: ZONE,
     launchOptions: {
       executablePath: findChromium(),
       // New tabs are blocked as they are for customers.

@@ -160,11 +160,13 @@ test('what was charged in the current period leads to its chart', async ({ page,
   await button(page, 'Повторить').waitFor();
   server.clear();
   await button(page, 'Повторить').click();
-  await page.getByRole('button', { name: /^Отопление/ }).click();
+  // Charged in every season, and without a reading.
+  const waste = { name: /^Обращение с твёрдыми/ };
+  await page.getByRole('button', waste).click();
   await expect(page.getByRole('dialog')).toContainText('Начислено за период');
   await page.keyboard.press('Escape');
   await button(page, 'Анализ начислений').click();
-  await expect(page.getByRole('radio', { name: /^Отопление/ })).toBeVisible();
+  await expect(page.getByRole('radio', waste)).toBeVisible();
 });
 
 test('the last readings of a meter are shown by tariff zone', async ({ page }) => {

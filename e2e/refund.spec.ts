@@ -1,5 +1,6 @@
 import { dateIn, today } from '../server/calendar';
-import { attach, beginAppeal, button, choose, next, openAccount } from './steps';
+import { owed } from '../server/ledger';
+import { accountIn, attach, beginAppeal, button, choose, next, openAccount } from './steps';
 import { expect, test } from './test';
 
 test('an overpayment stays, is put elsewhere or is paid back', async ({ page, server }) => {
@@ -9,7 +10,13 @@ test('an overpayment stays, is put elsewhere or is paid back', async ({ page, se
     await page.getByRole('radio', { name: service }).click();
   };
 
-  await openAccount(page, '520700318840');
+  // 600 roubles too much for electricity, whatever the season.
+  const account = accountIn(server, '520700318840');
+  for (const service of account.services) {
+    if (service.code === 'electricity') service.paid += owed(account, service) + 600_00;
+  }
+
+  await openAccount(page, account.number);
   await beginAppeal(page, 'Операции по лицевому счету', 'Возврат денежных средств');
   await expect(button(page, 'Согласен')).toBeVisible();
   await button(page, 'Шаг 1').click();
@@ -21,7 +28,7 @@ test('an overpayment stays, is put elsewhere or is paid back', async ({ page, se
       button(page, 'Причина обращения: Перенос денежных средств между услугами'),
     ).toBeVisible();
     await next(page);
-    await takeFrom('Услуга, с которой переносить', /^Электроэнергия \d+\.\d\d р\.$/);
+    await takeFrom('Услуга, с которой переносить', /^Электроэнергия 600\.00 р\.$/);
     const sums = page.getByRole('textbox', { name: 'Сумма перевода, р.' });
     await sums.fill('99999,5');
     await expect(page.getByText('Сумма превышает доступный к переносу остаток')).toBeVisible();
