@@ -54,6 +54,22 @@ test.each([
   expect(edit(before, typed)).toBe(after);
 });
 
+const keyByKey = (keys: string) =>
+  [...keys].reduce((shown, key) => edit(shown, shown.replace('|', `${key}|`)), '|');
+
+test.each([301, 336, 347, 352, 365, 383, 391, 401, 416, 423, 473, 482, 495, 701, 846, 912])(
+  'a number with the code %d arrives key by key, however it is begun',
+  (code) => {
+    for (const prefix of code === 701 ? ['8', '7'] : ['8', '7', '']) {
+      expect(keyByKey(`${prefix}${code}2123456`)).toBe(`+7 (${code}) 212-34-56|`);
+    }
+  },
+);
+
+test.each([812, 831, 833, 841, 842, 843, 846, 912])('a key too many after the code %d', (code) => {
+  expect(keyByKey(`${code}21234567`)).toBe(`+7 (${code}) 212-34-56|`);
+});
+
 test.each([
   ['a fourth digit', '123|', '1234|', '1 234|'],
   ['a digit in the middle', '12 3|45', '12 39|45', '123 9|45'],

@@ -34,14 +34,20 @@ const dropTrunkPrefix = (pattern: string, typed: Typed) =>
     ? without(typed, typed.text.indexOf('8'))
     : typed;
 
-/**
- * What looks complete still lacks its last digit when it has begun with the domestic 8: before a mobile
- * number or before an area code, where no code begins so or one of the company's own regions is meant.
- */
-const WITH_TRUNK_PREFIX = /^\+7 \(8([89]|3[089]|4[09]|34\) [1-3]|35\) 3)/;
+/** How the codes under "+7" begin; those with a 7 are Kazakhstan's. */
+const CODES = [
+  '3(0|36|4[1-35-79]|5[1-3]|65|8|9)',
+  '4(0|1[1356]|2[13467]|7|8|9)',
+  '7([0-2]|47|7)',
+  '[89]',
+];
+
+/** What looks complete may still lack its last digit when it reads as the domestic 8 and a code. */
+const WITH_TRUNK_PREFIX = new RegExp(`^78(${CODES.join('|')})`);
 
 const isComplete = (pattern: string, text: string) =>
-  text.length === pattern.length && !WITH_TRUNK_PREFIX.test(text);
+  text.length === pattern.length &&
+  !(pattern === PHONE_PATTERN && WITH_TRUNK_PREFIX.test(digitsOf(text)));
 
 function fill(pattern: string, { text, caret }: Typed): Typed {
   let shown = '';
