@@ -4,6 +4,7 @@ import { KvApi } from '#/core/api/KvApi';
 import { ApiErrorCodes } from '#/core/api/Response';
 import type { UserToken } from '#/core/api/records';
 import { NavigationService } from '#/core/NavigationService';
+import { database } from '#/platform/database.web';
 import { keyValue } from '#/platform/keyValue';
 import { rootReducer } from '#/store/rootReducer';
 import {
@@ -19,6 +20,7 @@ import {
 } from '#/store/session';
 import { authorize, loadBranches } from '#/store/slices/auth';
 import { isAwaited, keepAttempt } from '#/store/slices/paymentAttempts';
+import { keepDraft } from '#/store/slices/readings';
 import { savePin } from '#/store/slices/security';
 import { saveTokens, setUserAccounts, tokenOf } from '#/store/slices/user';
 import { ready, save, startStore, store } from '#/store/store';
@@ -119,6 +121,23 @@ test('a browser tab leaves alone what only another one has changed', async () =>
   expect(user.currentAccount).toEqual(account);
 });
 
+test.each(['before', 'after'])(
+  'a reading that another browser tab stores %s a logout does not outlive it',
+  async (when) => {
+    await save();
+    const other = startStore();
+    await other.ready;
+    if (when === 'after') await LogoutService.logout();
+    other.store.dispatch(keepDraft({ id: 1, values: { t1: '240,5' }, stamps: [], isSent: false }));
+    await other.save();
+    if (when === 'before') {
+      expect(await everythingStored()).toContain('240,5');
+      await LogoutService.logout();
+    }
+    expect(JSON.parse((await keyValue.get('root')) ?? '').readings.drafts).toEqual({});
+  },
+);
+
 test('a refused refresh ends the session once, and its calls fail', async () => {
   const { turn } = store.getState().auth;
   server.expireTokens();
@@ -127,6 +146,16 @@ test('a refused refresh ends the session once, and its calls fail', async () => 
   expect(calls.map(({ status }) => status)).toEqual(['rejected', 'rejected']);
   expect(store.getState().auth.turn).toBe(turn + 1);
   expect(isLocked(store.getState())).toBe(true);
+});
+
+test('a stored token that cannot be read is not taken for a renewed one', async () => {
+  store.dispatch(savePin({ enabled: false, value: null }));
+  await save();
+  await database.clear('secrets');
+  server.expireTokens();
+  server.refuse('refreshToken', { code: 'expired', message: 'Сессия закончилась' });
+  await expect(KvApi.profile()).rejects.toMatchObject({ hasError: true });
+  expect(inside()).toBe(false);
 });
 
 test('the refusal of an old session leaves alone what has begun since', async () => {
@@ -201,9 +230,11 @@ test('maintenance cancels what is under way and opens the error page', async () 
 test('no secret stands in the key-value store', async () => {
   const stored = await everythingStored();
   expect(stored).toContain(login);
-  for (const secret of [password, pin, tokens().access_token, tokens().refresh_token]) {
+  for (const secret of [password, tokens().access_token, tokens().refresh_token]) {
     expect(stored).not.toContain(secret);
   }
+  // By itself: four digits also turn up within random numbers and in the device's id.
+  expect(stored).not.toMatch(new RegExp(`\\b${pin}\\b(?!-)`));
 });
 
 test('a session that ends at the sign-in pages leaves nothing for the next customer', async () => {

@@ -14,7 +14,7 @@ import {
   sessionRefused,
   startedAnew,
 } from '#/store/session';
-import { saveTokens, tokenOf } from '#/store/slices/user';
+import { isToken, saveTokens, tokenOf } from '#/store/slices/user';
 import { followOtherTabs, save, store, storedUser, until } from '#/store/store';
 import type { RootState } from '#/store/types';
 import { LogoutService } from './LogoutService';
@@ -76,9 +76,11 @@ async function refresh({ access_token, refresh_token }: UserToken) {
     await save().catch(() => {});
   } catch (error) {
     const stored = await storedUser();
-    const isRenewed = stored?.token && stored.token.refresh_token !== refresh_token;
-    if (!isPresent() || !isRenewed || stored.owner !== store.getState().user.owner) throw error;
-    store.dispatch(saveTokens(stored.token as UserToken));
+    const token = stored?.token ?? undefined;
+    // Secrets that can't be read come back empty.
+    const isRenewed = isToken(token) && token.refresh_token !== refresh_token;
+    if (!isPresent() || !isRenewed || stored?.owner !== store.getState().user.owner) throw error;
+    store.dispatch(saveTokens(token));
   }
 }
 

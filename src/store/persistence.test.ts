@@ -94,7 +94,7 @@ test('an entry of an earlier version gives up its secrets, and nothing that it l
   expect(restored.security.pinCode.value).toBe('7391');
   expect(restored.main.promotions).toEqual([]);
   expect(await secretsKept()).toEqual(['7391', 'one']);
-  expect(await keyValue.get('root')).not.toMatch(/7391|"one"/);
+  expect(await keyValue.get('root')).not.toMatch(/\b7391\b|"one"/);
 });
 
 test('secrets without a stored state are remains of a removed installation', async () => {

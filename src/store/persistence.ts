@@ -134,7 +134,11 @@ export function persist(store: Store<RootState, Action>) {
       const changes = Object.fromEntries(changesIn(name, own, known));
       return [name, { ...stored[name], ...changes }];
     });
-    return Object.fromEntries(slices) as Persisted;
+    const merged = Object.fromEntries(slices) as Persisted;
+    if (own.user.owner === stored.user.owner) return merged;
+    // The device has passed on, here or in another tab: nothing of the former customer is merged in.
+    const { receipt, readings, main, user } = merged.user.owner === own.user.owner ? own : stored;
+    return { ...merged, receipt, readings, main, user: { ...merged.user, token: user.token } };
   }
 
   async function write() {
