@@ -7,8 +7,8 @@ import { LogoutService } from '#/services/LogoutService';
 import { lock } from '#/services/session';
 import { quietly } from '#/store/request';
 import { signInChosen } from '#/store/session';
-import { isSameSignIn, setUserAccounts } from '#/store/slices/user';
-import { save } from '#/store/store';
+import { isSameSignIn, type SavedUserAccount, setUserAccounts } from '#/store/slices/user';
+import { save, store } from '#/store/store';
 import type { Operation } from '#/store/types';
 
 /** With a PIN the session stays, behind the lock; without one it ends. */
@@ -26,16 +26,20 @@ export const askToLeave = (): Operation<Promise<void>> => async (dispatch) => {
   if (answer === 'Да') dispatch(leave());
 };
 
-/** A sign-in that no longer exists would stop the next start with a refusal. */
-const forgetSignIn = (): Operation => (dispatch, getState) => {
-  const { accounts, currentAccount } = getState().user;
-  if (!currentAccount) return;
-  const isDeleted = isSameSignIn(currentAccount);
-  dispatch(setUserAccounts(accounts.filter((account) => !isDeleted(account))));
-  dispatch(signInChosen({ ...currentAccount, password: '' }));
-};
+/**
+ * A sign-in that no longer exists would stop the next start with a refusal. Not an operation: the
+ * device forgets it also when its customer has left.
+ */
+function forgetSignIn(deleted: SavedUserAccount) {
+  const { accounts, currentAccount } = store.getState().user;
+  const isDeleted = isSameSignIn(deleted);
+  store.dispatch(setUserAccounts(accounts.filter((account) => !isDeleted(account))));
+  if (currentAccount && isDeleted(currentAccount)) {
+    store.dispatch(signInChosen({ ...currentAccount, password: '' }));
+  }
+}
 
-export const askToDeleteProfile = (): Operation<Promise<void>> => async (dispatch, getState) => {
+export const askToDeleteProfile = (): Operation<Promise<void>> => async (_, getState) => {
   const answer = await ask({
     title: 'Удаление профиля',
     text: 'Вы действительно хотите удалить данный профиль?',
@@ -46,6 +50,9 @@ export const askToDeleteProfile = (): Operation<Promise<void>> => async (dispatc
   if (answer !== 'Да') return;
 
   const { isEntity } = getState().main;
+  const { currentAccount, owner } = getState().user;
+  // The answer may come when somebody else is at the device.
+  const isPassedOn = () => getState().user.owner !== owner;
   const deletion = isEntity ? KvApi.deleteCurrentEntityAccount() : KvApi.deleteCurrentAccount();
   // The overlay would keep the outcome for a customer who comes back.
   quietly(withLoading(() => deletion));
@@ -53,7 +60,7 @@ export const askToDeleteProfile = (): Operation<Promise<void>> => async (dispatc
     await deletion;
   } catch (error) {
     const { code, message } = failureOf(error);
-    if (isCancelled(error)) return;
+    if (isCancelled(error) || isPassedOn()) return;
     // The sign-in pages that have come up look like a deleted profile.
     const isInterrupted = code === ApiErrorCodes.INTERRUPTED;
     await ask({
@@ -64,9 +71,9 @@ export const askToDeleteProfile = (): Operation<Promise<void>> => async (dispatc
     });
     return;
   }
-  dispatch(forgetSignIn());
+  if (currentAccount) forgetSignIn(currentAccount);
   // Before anything else is shown: the application may be closed at once.
   await save().catch(() => {});
   // Also with a PIN: there is nothing left to come back to.
-  LogoutService.logout();
+  if (!isPassedOn()) LogoutService.logout();
 };

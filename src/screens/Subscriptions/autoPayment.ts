@@ -69,6 +69,8 @@ interface Binding {
   register: () => Promise<Response<{ url: string }>>;
   /** Those of a contract. */
   terms?: Pick<AutopaymentParams, 'type' | 'amount'>;
+  /** Hears of a failure after which a card may pay all the same. */
+  onDoubt?: () => void;
 }
 
 /**
@@ -76,7 +78,12 @@ interface Binding {
  * page, or the server because the page was left early.
  */
 export const bindCard =
-  ({ accountId, register, terms }: Binding): Operation<Promise<'bank' | 'server' | undefined>> =>
+  ({
+    accountId,
+    register,
+    terms,
+    onDoubt,
+  }: Binding): Operation<Promise<'bank' | 'server' | undefined>> =>
   (dispatch, getState) =>
     once(async () => {
       const turn = (isOn: boolean) => dispatch(turnAutoPayment(accountId, isOn, terms));
@@ -95,11 +102,13 @@ export const bindCard =
           if (isCancelled(error) || truthIn(error, getState())) throw error;
           // The card may be charged from now on, which must never read as "off".
           turn(true);
+          onDoubt?.();
           throw new Error(UNKNOWN);
         });
         turn(isBound);
         return isBound ? 'server' : undefined;
       } catch (error) {
+        if (truthIn(error, getState())?.isOn) onDoubt?.();
         await dispatch(explain(accountId, error));
         return undefined;
       }
@@ -125,20 +134,28 @@ export const unbindCard =
 export const changeContractCard =
   (binding: Binding): Operation<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const { wasAway } = presence();
+    const { wasAway, untilBack } = presence();
+    const isBack = () => quietly(untilBack().then(() => true));
+    let mayBeOn = false;
+    const onDoubt = () => {
+      mayBeOn = true;
+    };
+    const bind = () => dispatch(bindCard({ ...binding, onDoubt }));
+
     if (!(await dispatch(unbindCard(binding.accountId)))) return false;
-    let isBound = !wasAway() && (await dispatch(bindCard(binding)));
+    let isBound = !wasAway() && (await bind());
     while (!isBound) {
+      if (!(await isBack())) return false;
+      // A lost session takes the contract from the store.
       const contract = contractIn(getState(), binding.accountId);
-      // Gone with the session, or connected after all.
-      if (!contract || contract.autopayment_params?.is_connected) return false;
+      if (contract ? contract.autopayment_params?.is_connected : mayBeOn) return false;
       const answer = await ask({
         title: 'Автоплатеж отключен',
         text: 'Прежняя карта отвязана, а новая не подключена. Договор больше не оплачивается автоматически.',
         buttons: ['Подключить снова', 'Не подключать'],
       });
       if (answer !== 'Подключить снова') return false;
-      isBound = await dispatch(bindCard(binding));
+      isBound = await bind();
     }
     return true;
   };

@@ -26,6 +26,7 @@ import { notExamined, profileAppeal } from './profileAppeal';
 import {
   canSave,
   directChanges,
+  hasDirectChange,
   type ProfileChanges,
   personalChanges,
   profileData,
@@ -144,7 +145,7 @@ function ProfileForm() {
     if (isSent) attachments.clear();
     setEditing(false);
 
-    if (!isSaved) await showFailure(direct.reason);
+    if (!isSaved && hasDirectChange(changes, stored)) await showFailure(direct.reason);
     if (!isSent) {
       if (!isCancelled(sending.reason)) await ask({ title: failureText(sending.reason) });
     } else if (hasPersonal(personal)) {

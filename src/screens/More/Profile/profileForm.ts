@@ -91,7 +91,7 @@ export const leavingRules: Rules = {
   department_code: [minLength(7, 'Некорректный код подразделения')],
 };
 
-const hasDirectChange = (changes: ProfileChanges, stored: ProfileData) =>
+export const hasDirectChange = (changes: ProfileChanges, stored: ProfileData) =>
   (!!changes.timezone && !sameId(changes.timezone, stored.timezone)) ||
   (!!changes.sex && changes.sex !== stored.sex) ||
   (!!changes.branch_code && changes.branch_code !== stored.branch_code) ||
