@@ -39,8 +39,8 @@ test('the passport of a meter is corrected, from the notice about it to the sent
     await expect(wrong).toBeHidden();
   });
 
-  await field('Дата последней поверки').fill('10.05.2025');
-  await field('Дата следующей поверки').fill('10.05.2031');
+  await field('Дата последней поверки').fill('20.05.2021');
+  await field('Дата следующей поверки').fill('20.05.2025');
   await next(page);
   await choose(page, 'Статус заявителя', 'Собственник');
   await next(page);
@@ -54,7 +54,7 @@ test('the passport of a meter is corrected, from the notice about it to the sent
     {
       subcategory_code: 'account_change_meter_data',
       message: expect.stringMatching(
-        /\r\nИзменяемые данные по прибору учета: \r\n.*Дата последней поверки: 10\.05\.2025\r\nДата следующей поверки: 10\.05\.2031\r\n/s,
+        /\r\nИзменяемые данные по прибору учета: \r\n.*Дата последней поверки: 20\.05\.2021\r\nДата следующей поверки: 20\.05\.2025\r\n/s,
       ),
     },
   ]);

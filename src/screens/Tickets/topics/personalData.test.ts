@@ -3,6 +3,8 @@ import { customerLeft } from '#/store/session';
 import { personalData } from './personalData';
 import { contextWith, linesWith, summaryWith, wrongIn } from './testing';
 
+beforeEach(() => jest.useFakeTimers({ now: new Date(2025, 2, 10, 12) }));
+
 const { settings } = rootReducer(undefined, customerLeft());
 const context = contextWith({
   store: {
