@@ -38,14 +38,14 @@ export async function untilIn() {
 export function presence() {
   const { auth, user } = store.getState();
   const wasAway = () => store.getState().auth.turn !== auth.turn;
+  const isPassedOn = () => store.getState().user.owner !== user.owner;
   const untilBack = async () => {
     if (!wasAway()) return;
-    const isOther = (state: RootState) => state.user.owner !== user.owner;
-    await until((state) => isOther(state) || isIn(state));
-    if (isOther(store.getState())) throw Response.cancelled();
+    await until((state) => isPassedOn() || isIn(state));
+    if (isPassedOn()) throw Response.cancelled();
     await NavigationService.untilDrawn('App');
   };
-  return { wasAway, untilBack };
+  return { wasAway, isPassedOn, untilBack };
 }
 
 /** For an answer that the customer waits for: lost with the session, it is asked for again once he is back. */

@@ -4,7 +4,7 @@ import { KvApi } from '#/core/api/KvApi';
 import { ApiErrorCodes } from '#/core/api/Response';
 import { ask } from '#/platform/dialog';
 import { LogoutService } from '#/services/LogoutService';
-import { lock } from '#/services/session';
+import { lock, presence } from '#/services/session';
 import { quietly } from '#/store/request';
 import { signInChosen } from '#/store/session';
 import { isSameSignIn, type SavedUserAccount, setUserAccounts } from '#/store/slices/user';
@@ -50,9 +50,9 @@ export const askToDeleteProfile = (): Operation<Promise<void>> => async (_, getS
   if (answer !== 'Да') return;
 
   const { isEntity } = getState().main;
-  const { currentAccount, owner } = getState().user;
+  const { currentAccount } = getState().user;
   // The answer may come when somebody else is at the device.
-  const isPassedOn = () => getState().user.owner !== owner;
+  const { isPassedOn } = presence();
   const deletion = isEntity ? KvApi.deleteCurrentEntityAccount() : KvApi.deleteCurrentAccount();
   // The overlay would keep the outcome for a customer who comes back.
   quietly(withLoading(() => deletion));

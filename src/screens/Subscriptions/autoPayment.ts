@@ -140,7 +140,10 @@ export const changeContractCard =
     const onDoubt = () => {
       mayBeOn = true;
     };
-    const bind = () => dispatch(bindCard({ ...binding, onDoubt }));
+    const bind = () => {
+      mayBeOn = false;
+      return dispatch(bindCard({ ...binding, onDoubt }));
+    };
 
     if (!(await dispatch(unbindCard(binding.accountId)))) return false;
     let isBound = !wasAway() && (await bind());
